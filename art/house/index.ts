@@ -1,0 +1,11 @@
+/** The building kit: from volumes and props to a finished sprite. */
+export * from './motion.ts'
+export * from './openings.ts'
+export * from './plan.ts'
+export * from './roof.ts'
+export type { Prop } from './shed.ts'
+export * from './slope.ts'
+export * from './sprite.ts'
+export * from './turn.ts'
+export * from './volume.ts'
+export * from './yard.ts'

@@ -1,0 +1,195 @@
+/** One roof face with its covering: tiles, thatch, planks or shingles. */
+import { dim, ellipse, gradAt, line, lit, open, type Pt, path, poly, type Random, repeat, rng } from '../kit/index.ts'
+import { type Frame, mid3, type P3 } from '../kit/iso.ts'
+import { C } from '../palette.ts'
+
+export type Covering = 'tile' | 'thatch' | 'plank' | 'shingle'
+export interface SlopeOpt {
+  color: string
+  kind?: Covering
+  /** Bends the slope inwards, in pixels. */
+  sag?: number
+  /** Raises the eave's two ends: the curled corners. */
+  lift?: [number, number]
+  thick?: number
+  /** Which way the face looks; the right one lies in the shade. */
+  side?: 'left' | 'right'
+  seed?: number
+  hole?: number
+  moss?: number
+  /** Colour of the round tile ends, if it is not the roof's. */
+  ends?: string
+}
+
+/** The point at s along and t down a roof face, both 0..1. */
+type Surface = (s: number, t: number) => Pt
+interface Face {
+  at: Surface
+  colour: string
+  /** Length of the eave on the screen. */
+  width: number
+  thick: number
+  random: Random
+  /** Colour of the tile ends. */
+  ends: string
+}
+
+const points = (steps: number, place: (t: number) => Pt) =>
+  Array.from({ length: steps + 1 }, (_, i) => place(i / steps))
+const lower = (list: Pt[], by: number) => list.map(([x, y]): Pt => [x, y + by])
+
+/** a-b is the upper edge, d-c the eave below it (a above d, b above c). */
+function surface(f: Frame, [a, b, c, d]: P3[], sag: number, [liftStart, liftEnd]: [number, number]): Surface {
+  return (s, t) => {
+    const p = mid3(mid3(a, b, s), mid3(d, c, s), t)
+    const curl = liftStart * Math.max(0, 1 - s * 2.2) ** 2 + liftEnd * Math.max(0, s * 2.2 - 1.2) ** 2
+    return f(p[0], p[1], p[2] - sag * Math.sin(Math.PI * t) + curl * t * t)
+  }
+}
+
+function tiles({ at, colour, width, random, ends }: Face) {
+  const columns = Math.max(4, Math.round(width / 13))
+  let out = ''
+  for (let i = 0; i <= columns; i++) {
+    const s = i / columns
+    const joint = points(6, t => at(s, t))
+    if (i && i < columns) out += line(open(joint), dim(colour, 0.36), 2.4, { opacity: 0.55 })
+    if (i === columns) continue
+    const shine = points(6, t => at(Math.min(1, s + 0.42 / columns), t))
+    out += line(open(shine), lit(colour, 0.5), 2.6, { opacity: 0.5 })
+  }
+  for (let j = 1; j < 4; j++) out += line(open(points(8, s => at(s, j / 4))), dim(colour, 0.4), 1.4, { opacity: 0.28 })
+  return out + tileEnds(at, ends, width, columns) + oddTiles(at, colour, width, columns, random)
+}
+
+const tileEnds = (at: Surface, colour: string, width: number, columns: number) =>
+  repeat(columns, i => {
+    const [x, y] = at((i + 0.5) / columns, 1)
+    const r = width / columns / 2
+    return (
+      ellipse(x, y + 2.5, r * 0.92, r * 0.98, dim(colour, 0.18)) +
+      ellipse(x - 0.6, y + 1.6, r * 0.55, r * 0.6, lit(colour, 0.25))
+    )
+  })
+
+/** A few tiles are a little lighter or darker than the others. */
+function oddTiles(at: Surface, colour: string, width: number, columns: number, random: Random) {
+  let out = ''
+  for (let k = 0; k < width / 26; k++) {
+    const i = random.int(0, columns - 1)
+    const j = random.int(0, 3)
+    const [s0, s1, t0, t1] = [i / columns, (i + 1) / columns, j / 4, (j + 1) / 4]
+    const tone = random.f() > 0.5 ? lit(colour, 0.5) : dim(colour, 0.3)
+    out += path(poly([at(s0, t0), at(s1, t0), at(s1, t1), at(s0, t1)]), tone, { opacity: 0.28 })
+  }
+  return out
+}
+
+function thatch({ at, colour, width, thick, random }: Face) {
+  let out = ''
+  for (let j = 1; j <= 4; j++) {
+    const steps = Math.round(width / 9)
+    const edge: Pt[] = []
+    for (let i = 0; i <= steps; i++) {
+      edge.push(at(i / steps, Math.min(1, j / 4 - (i % 2 ? 0.05 : 0) - random.f() * 0.03)))
+    }
+    if (j === 4) continue
+    out += line(open(edge), dim(colour, 0.34), 2.2, { opacity: 0.55 })
+    out += line(open(lower(edge, 2.4)), lit(colour, 0.5), 1.8, { opacity: 0.6 })
+  }
+  for (let i = 0; i < width * 0.7; i++) {
+    const [s, t] = [random.f(), random.f() * 0.9]
+    const stalk = open([at(s, t), at(s, Math.min(1, t + 0.1))])
+    out += line(stalk, random.f() > 0.5 ? lit(colour, 0.6) : dim(colour, 0.3), 1.3, { opacity: 0.5 })
+  }
+  for (let i = 0; i < width / 7; i++) {
+    const [x, y] = at((i + 0.5) / (width / 7), 1)
+    out += ellipse(x, y + thick * 0.45, 5.2, thick * 0.72, i % 2 ? dim(colour, 0.2) : dim(colour, 0.12))
+  }
+  const edge = points(12, s => lower([at(s, 1)], -1)[0])
+  return out + line(open(edge), lit(colour, 0.55), 2, { opacity: 0.7 })
+}
+
+function boards({ at, colour, width }: Face, kind: Covering) {
+  const rows = kind === 'plank' ? 4 : 5
+  const columns = Math.round(width / (kind === 'plank' ? 34 : 13))
+  let out = ''
+  for (let j = 1; j < rows; j++) {
+    out += line(open(points(8, s => at(s, j / rows))), dim(colour, 0.4), 2, { opacity: 0.5 })
+    out += line(open(points(8, s => at(s, j / rows + 0.035))), lit(colour, 0.5), 1.5, { opacity: 0.45 })
+  }
+  for (let j = 0; j < rows; j++) {
+    for (let i = 0; i < columns; i++) {
+      const s = (i + (j % 2) * 0.5) / columns + 0.01
+      if (s >= 0.99) continue
+      out += line(open([at(s, j / rows), at(s, (j + 1) / rows)]), dim(colour, 0.4), 1.4, { opacity: 0.4 })
+    }
+  }
+  return out + line(open(points(12, s => at(s, 1))), lit(colour, 0.5), 1.6, { opacity: 0.7 })
+}
+
+function mossPatch({ at, random }: Face) {
+  const [x, y] = at(random.f(), random.range(0.3, 0.95))
+  return (
+    ellipse(x, y, random.range(6, 13), random.range(3, 6), C.leaf, { opacity: 0.75 }) +
+    ellipse(x - 2, y - 1.5, 4, 2, C.leafLit, { opacity: 0.8 })
+  )
+}
+
+/** A hole through which two rafters show. */
+function hole({ at, colour, random }: Face) {
+  const s = random.range(0.18, 0.62)
+  const t = random.range(0.2, 0.45)
+  const ds = random.range(0.15, 0.24)
+  const dt = random.range(0.28, 0.42)
+  const rim = Array.from({ length: 9 }, (_, i) => {
+    const angle = (i / 9) * 6.283
+    const worn = 1 + (random.f() - 0.5) * 0.55
+    const [across, down] = [(Math.cos(angle) * ds * worn) / 2, (Math.sin(angle) * dt * worn) / 2]
+    return at(s + ds / 2 + across, t + dt / 2 + down)
+  })
+  const rafter = (share: number, top: number, bottom: number) =>
+    open([at(s + ds * share, t + top), at(s + ds * share, t + dt - bottom)])
+  return (
+    path(poly(rim), '#4a3440') +
+    line(poly(rim), dim(colour, 0.5), 2) +
+    line(rafter(0.35, 0.03, 0.02), C.woodLit, 3) +
+    line(rafter(0.7, 0.05, 0.05), C.wood, 3)
+  )
+}
+
+const covering = (face: Face, kind: Covering) =>
+  kind === 'tile' ? tiles(face) : kind === 'thatch' ? thatch(face) : boards(face, kind)
+
+/** One roof slope; corners in the order upper start, upper end, eave end, eave start. */
+export function slope(f: Frame, a: P3, b: P3, c: P3, d: P3, o: SlopeOpt) {
+  const kind = o.kind ?? 'tile'
+  const thick = o.thick ?? (kind === 'thatch' ? 11 : 6)
+  const at = surface(f, [a, b, c, d], o.sag ?? 5, o.lift ?? [0, 0])
+  const colour = o.side === 'right' ? dim(o.color, 0.2) : o.color
+  const eave = points(12, s => at(s, 1))
+  const down = points(6, t => at(1, t)).slice(1)
+  const up = points(6, t => at(0, 1 - t)).slice(1, -1)
+  const outline = [...points(6, s => at(s, 0)), ...down, ...[...eave].reverse().slice(1), ...up]
+  const [ridgeMiddle, eaveMiddle] = [at(0.5, 0), at(0.5, 1)]
+  const [cornerX, cornerY] = at(0, 1)
+  const width = Math.hypot(eaveMiddle[0] - cornerX, eaveMiddle[1] - cornerY) * 2
+  const face: Face = { at, colour, width, thick, random: rng(o.seed ?? 7), ends: o.ends ?? colour }
+  const light = gradAt(
+    [
+      [0, lit(colour, 0.3)],
+      [0.45, colour],
+      [1, dim(colour, 0.12)],
+    ],
+    ridgeMiddle,
+    eaveMiddle,
+  )
+  const svg = [
+    path(poly([...eave, ...lower([...eave].reverse(), thick)]), dim(colour, 0.42)),
+    path(poly(outline), light),
+    covering(face, kind),
+    repeat(o.moss ?? 0, () => mossPatch(face)),
+    repeat(o.hole ?? 0, () => hole(face)),
+  ]
+  return { svg: svg.join(''), S: at }
+}

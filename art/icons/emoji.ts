@@ -1,0 +1,78 @@
+/** Fluent Emoji (MIT) as raw material: placed and tinted so that it sits next to our own drawings. */
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { contour, g, grade, n } from '../kit/index.ts'
+
+interface Source {
+  body: string
+  width?: number
+}
+interface SourceSet {
+  icons: Record<string, Source>
+  aliases?: Record<string, { parent: string }>
+  width?: number
+}
+interface Options {
+  rot?: number
+  /** Turns all colours, in degrees. */
+  hue?: number
+  /** 0 grey, 1 as it is, above 1 stronger. */
+  sat?: number
+  flip?: boolean
+  /** Without inner shadows. */
+  plain?: boolean
+}
+
+const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json')
+const set: SourceSet = JSON.parse(readFileSync(file, 'utf8'))
+let copies = 0
+
+function find(name: string): Source {
+  const source = set.icons[name] ?? set.icons[set.aliases?.[name]?.parent ?? '']
+  if (!source) throw new Error(`no source icon "${name}"`)
+  return source
+}
+
+/** Gradients in the source have ids; every copy on a sheet needs its own. */
+function withOwnIds(body: string, prefix: string) {
+  return body
+    .replace(/id="([^"]+)"/g, `id="${prefix}$1"`)
+    .replace(/url\(#([^)]+)\)/g, `url(#${prefix}$1)`)
+    .replace(/href="#([^"]+)"/g, `href="#${prefix}$1"`)
+}
+
+const withoutShadows = (body: string) => body.replace(/ filter="[^"]*"/g, '').replace(/<filter.*?<\/filter>/g, '')
+
+/** A colour filter of its own for each tinted copy. */
+function tint({ hue, sat }: Options, id: string) {
+  const turn = hue ? `<feColorMatrix type="hueRotate" values="${hue}"/>` : ''
+  const saturate = sat === undefined ? '' : `<feColorMatrix type="saturate" values="${sat}"/>`
+  return turn + saturate && `<filter id="${id}" color-interpolation-filters="sRGB">${turn}${saturate}</filter>`
+}
+
+/** One source icon, centred on (x, y), `size` px wide. */
+export function raw(name: string, x: number, y: number, size: number, options: Options = {}) {
+  const source = find(name)
+  const width = source.width ?? set.width ?? 32
+  const scale = size / width
+  const place = `translate(${n(x)} ${n(y)})${options.rot ? ` rotate(${options.rot})` : ''}`
+  const fit = `scale(${fine(options.flip ? -scale : scale)} ${fine(scale)}) translate(${-width / 2} ${-width / 2})`
+  const id = `e${copies++}`
+  const filter = tint(options, id)
+  const body = options.plain ? withoutShadows(source.body) : source.body
+  const attributes = { transform: `${place} ${fit}`, filter: filter ? `url(#${id})` : undefined }
+  return filter + g(withOwnIds(body, `${id}_`), attributes)
+}
+/** For scenes: the renderer fails where a clipping path cuts through inner shadows, so leave them out. */
+export const inScene = (name: string, x: number, y: number, size: number) => raw(name, x, y, size, { plain: true })
+
+const fine = (value: number) => Math.round(value * 100000) / 100000
+
+/** The source set leans to magenta and cold blue; this takes a little blue out. */
+const warm = () => grade([1, 0.05, 0, 0, 0.01, 0.02, 0.98, 0, 0, 0.01, 0, 0.08, 0.84, 0, 0, 0, 0, 0, 1, 0])
+
+/** A drawing of 128 x 128, `size` px wide, as the game shows it: warmed, with the soft contour that everything has. */
+export const icon = (x: number, y: number, size: number, drawing: string) =>
+  g(g(g(drawing, { filter: warm() }), { filter: contour(2, '#6b4238', 0.7) }), {
+    transform: `translate(${n(x)} ${n(y)}) scale(${fine(size / 128)})`,
+  })

@@ -1,0 +1,33 @@
+/** Fourteen kinds of furniture in three levels, and the buttons that mark where one may still be put. */
+import { at, circle, dim, g, line } from '../../kit/index.ts'
+import { C } from '../../palette.ts'
+import { polished, silhouette } from '../bodies/shade.ts'
+import { fit } from '../fit.ts'
+import type { Icon, Icons } from '../icon.ts'
+import { LARGE } from './large.ts'
+import { SMALL } from './small.ts'
+
+export const FURNITURE: Icons = { ...LARGE, ...SMALL }
+
+const plus = (x: number, y: number) =>
+  at(
+    x,
+    y,
+    circle(0, 0, 19, dim(C.leaf, 0.5)) + circle(0, -1, 16, polished(C.leaf)) + line('M-8 -1H8M0 -9V7', C.white, 6),
+  )
+
+/** An empty place: the shadow of the simplest piece on a wooden disc. */
+const place = (piece: string) =>
+  g([
+    circle(0, 3, 58, C.woodDim),
+    circle(0, 0, 58, polished(C.woodLit)),
+    circle(0, 0, 48, C.paper),
+    g(silhouette(fit(FURNITURE[`${piece}-1`][1]())), { transform: 'scale(.6)' }),
+    plus(38, 36),
+  ])
+
+/** Walls and floors are never missing. */
+const MOVABLE = Object.keys(FURNITURE).flatMap(slug => slug.match(/^(?!wall|floor)(.+)-1$/)?.[1] ?? [])
+export const PLACES_TO_FILL: Icons = Object.fromEntries(
+  MOVABLE.map((piece): [string, Icon] => [`place-${piece}`, [FURNITURE[`${piece}-1`][0], () => place(piece)]]),
+)

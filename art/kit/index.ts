@@ -1,0 +1,6 @@
+/** Everything that a drawing needs: colour, randomness, shapes, paint, documents. */
+export * from './colour.ts'
+export * from './document.ts'
+export * from './paint.ts'
+export * from './random.ts'
+export * from './shapes.ts'

@@ -1,0 +1,107 @@
+/** Ways over water and tracks: bridge, landing stage, level crossing. */
+import { sprite } from '../../house/index.ts'
+import { at, circle, ellipse, line, lit, n, open, path, poly, rect } from '../../kit/index.ts'
+import { frame } from '../../kit/iso.ts'
+import { C } from '../../palette.ts'
+import { foot, RED, WOOD } from './brush.ts'
+
+const tile = frame(1, 1)
+
+function planks(across: 'x' | 'y', from: number, to: number, count: number) {
+  const f = (a: number, b: number, z = 0) => (across === 'x' ? tile(a, b, z) : tile(b, a, z))
+  let s = ''
+  for (let i = 0; i < count; i++) {
+    const a = i / count + 0.012
+    const b = (i + 1) / count - 0.012
+    const c = [C.woodLit, lit(C.wood, 0.2), '#cf9a60'][i % 3]
+    s +=
+      path(poly([f(from, a), f(to, a), f(to, b), f(from, b)]), c, { stroke: c, strokeWidth: 1 }) +
+      line(open([f(from + 0.03, a + 0.02), f(to - 0.03, a + 0.02)]), lit(c, 0.5), 1.4, { opacity: 0.7 })
+  }
+  return s
+}
+/** One tile of a bridge along y: beams in the water, boards on top. Origin: the tile's front corner. */
+export function bridge() {
+  const a = 0.1
+  const b = 0.9
+  const side = path(poly([tile(b, -0.02), tile(b, 1.02), tile(b, 1.02, -9), tile(b, -0.02, -9)]), C.woodDim)
+  const pile = (y: number) => {
+    const p = tile(b, y, -10)
+    return rect(p[0] - 4, p[1] - 6, 8, 12, WOOD, 2) + ellipse(p[0], p[1] + 6, 9, 3, C.waterLit, { opacity: 0.8 })
+  }
+  return (
+    path(poly([tile(a, -0.02), tile(b + 0.12, -0.02, -9), tile(b + 0.12, 1.02, -9), tile(a, 1.02)]), C.shadow, {
+      opacity: 0.2,
+    }) +
+    pile(0.25) +
+    pile(0.75) +
+    side +
+    path(poly([tile(a, -0.02), tile(b, -0.02), tile(b, 1.02), tile(a, 1.02)]), C.woodDim) +
+    planks('x', a, b, 5)
+  )
+}
+/**
+ * The rail of one bridge tile. It stands on its far end or on its near end, so that people pass between the two rails.
+ */
+export function bridgeRail(end: 'far' | 'near') {
+  const x = 1
+  const post = (y: number) => {
+    const p = tile(x, y)
+    return at(p[0], p[1], path('M-4 1V-27H4V1Z', RED) + circle(0, -29, 4.6, C.gold))
+  }
+  const rail = (z: number, w: number) =>
+    line(open([tile(x, 0, z), tile(x, 1, z)]), C.redDim, w) +
+    line(open([tile(x, 0, z + 1), tile(x, 1, z + 1)]), C.red, w - 2.4)
+  const shift = end === 'far' ? tile(1, 0) : [0, 0]
+  return at(-shift[0], -shift[1], sprite(rail(20, 5.6) + rail(10, 4.6) + post(0.5)))
+}
+/** Boards between the rails of one track, where a road crosses it. */
+export const crossing = () =>
+  [
+    [0.03, 0.3],
+    [0.38, 0.62],
+    [0.7, 0.97],
+  ]
+    .map(([a, b]) => {
+      const part = (from: number, to: number, c: string) =>
+        path(poly([tile(0.06, from, 5), tile(0.94, from, 5), tile(0.94, to, 5), tile(0.06, to, 5)]), c)
+      return (
+        part(a, b, C.woodDim) +
+        part(a + 0.02, (a + b) / 2 - 0.01, lit(C.wood, 0.15)) +
+        part((a + b) / 2 + 0.01, b - 0.02, C.woodLit)
+      )
+    })
+    .join('')
+export const barrier = () =>
+  sprite(
+    rect(-5, -40, 10, 41, WOOD, 2) +
+      path('M-2 -38L74 -58V-50L-2 -29Z', C.paper) +
+      [
+        [6, 20],
+        [36, 20],
+        [62, 12],
+      ]
+        .map(([x, w]) => path(`M${x} ${n(-40 - x * 0.264)}l${w} ${n(-w * 0.264)}v8l${-w} ${n(w * 0.28)}Z`, C.red))
+        .join('') +
+      circle(0, -42, 6, C.gold),
+    foot(14),
+  )
+
+/** Landing stage: three tiles long, out into the water along −y. */
+export function jetty() {
+  const f = frame(1, 3)
+  const a = 0.15
+  const b = 0.85
+  let s = path(poly([f(a, 0), f(b + 0.15, 0, -8), f(b + 0.15, 2.6, -8), f(a, 3)]), C.shadow, { opacity: 0.2 })
+  const pile = (x: number, y: number, up: number) => {
+    const p = f(x, y)
+    return rect(p[0] - 4.5, p[1] - up, 9, up + 9, WOOD, 3) + ellipse(p[0], p[1] - up + 1, 4.5, 2, C.woodLit)
+  }
+  s += pile(a, 0.05, 12) + path(poly([f(b, 0), f(b, 3), f(b, 3, -9), f(b, 0, -9)]), C.woodDim)
+  for (let i = 0; i < 15; i++) {
+    const y = i / 5
+    const c = [C.woodLit, lit(C.wood, 0.2), '#cf9a60'][i % 3]
+    s += path(poly([f(a, y + 0.012), f(b, y + 0.012), f(b, y + 0.188), f(a, y + 0.188)]), c)
+  }
+  return s + pile(b, 0.05, 16) + pile(b, 1.1, 8) + pile(b, 2.1, 8)
+}

@@ -1,0 +1,108 @@
+/** What lies on land that nobody has reclaimed yet: thickets, rubble, fallen fences, forgotten tools. All low. */
+
+import { stone } from '../../ground/index.ts'
+import { sprite } from '../../house/index.ts'
+import { at, dim, ellipse, g, line, lit, mix, n, open, type Pt, path, rng } from '../../kit/index.ts'
+import { frame } from '../../kit/iso.ts'
+import { leaves } from '../../nature/index.ts'
+import { C } from '../../palette.ts'
+import { barrel, jar, tuft } from '../../props/index.ts'
+import { across, foot, ROCK } from './brush.ts'
+
+/** Bramble: a low, thorny hedge. */
+export function thicket(seed: number) {
+  const R = rng(seed + 320)
+  const c = mix(C.leafDim, C.leaf, 0.4)
+  let s =
+    leaves(26, -9, 20, 13, dim(c, 0.12), seed) +
+    leaves(-24, -10, 22, 14, c, seed + 1) +
+    leaves(2, -17, 26, 17, c, seed + 2)
+  for (let i = 0; i < 4; i++) {
+    const x = R.range(-32, 30)
+    s += line(
+      `M${n(x)} -6Q${n(x + R.range(-6, 16))} ${n(-R.range(34, 46))} ${n(x + R.range(14, 26))} ${n(-R.range(10, 22))}`,
+      '#8d6a4a',
+      2.4,
+    )
+  }
+  for (let i = 0; i < 7; i++) s += ellipse(R.range(-34, 34), -R.range(5, 26), 2.8, 2.8, seed % 2 ? '#b25a86' : C.red)
+  return sprite(s, foot(42))
+}
+/** An old fence with gaps, leaning; one tile long. */
+export function oldFence(dir: 'x' | 'y', seed: number) {
+  const f = frame(1, 1)
+  const R = rng(seed + 360)
+  const A = (a: number, z: number): Pt => (dir === 'x' ? f(a, 1, z) : f(1, a, z))
+  const tint = (c: string) => (dir === 'x' ? c : dim(c, 0.14))
+  const grey = mix(C.woodLit, C.stone, 0.35)
+  let s =
+    line(open([A(0.02, 11), A(0.98, R.range(5, 13))]), tint(C.woodDim), 4.6) +
+    (seed % 3 ? line(open([A(0.02, 21), A(0.62, R.range(14, 22))]), tint(mix(C.wood, C.stone, 0.3)), 4) : '')
+  for (let i = 0; i < 5; i++) {
+    if (i === 1 + (seed % 4)) continue
+    const p = A((i + 0.5) / 5, 0)
+    const h = R.range(19, 32)
+    const lean = R.range(-5, 5)
+    const c = tint(grey)
+    s += path(
+      `M${n(p[0] - 4)} ${n(p[1] + 1)}L${n(p[0] - 4 + lean)} ${n(p[1] - h)}L${n(p[0] + lean)} ${n(p[1] - h - 4)}L${n(p[0] + 4 + lean)} ${n(p[1] - h)}L${n(p[0] + 4)} ${n(p[1] + 1)}Z`,
+      across(lit(c, 0.25), c, dim(c, 0.3)),
+    )
+  }
+  const root = A(R.range(0.2, 0.8), 0)
+  return sprite(
+    s + at(root[0], root[1] + 2, tuft(1.1, C.leaf)),
+    line(open([A(0, -3), A(1, -3)]), C.shadow, 5, { opacity: 0.18 }),
+  )
+}
+/** Forgotten jars, one of them broken. */
+export const oldJars = () =>
+  sprite(
+    at(-14, -4, jar(1.1, '#a8755a', '#b98a5b')) +
+      at(13, 0, barrel(1, mix(C.wood, C.stone, 0.3))) +
+      path('M-6 4C-12 -2 -10 -12 -4 -15L2 -9L7 -14C12 -8 10 0 6 4C2 6 -3 6 -6 4Z', '#a8654a') +
+      ellipse(1, -10, 6, 2.4, '#7c4a3c') +
+      at(-24, 4, tuft(1.1, C.leaf)) +
+      at(26, 4, tuft(0.9)),
+    '',
+  )
+/** A cart wheel against a stone. */
+export const oldWheel = () =>
+  sprite(
+    at(12, 0, stone(1.3)) +
+      g(
+        ellipse(0, -20, 17, 20, 'none', { stroke: C.woodDim, strokeWidth: 6 }) +
+          ellipse(0, -20, 17, 20, 'none', { stroke: C.wood, strokeWidth: 3 }) +
+          line('M0 -38V-2M-15 -20H15M-11 -33L11 -7M11 -33L-11 -7', C.wood, 3.4) +
+          ellipse(0, -20, 5, 5.6, C.woodDim),
+        { transform: 'rotate(-9)' },
+      ) +
+      at(-18, 2, tuft(1.2, C.leaf)) +
+      at(22, 5, tuft(0.8)),
+    foot(18),
+  )
+/** A small stone guardian, moss on its head. */
+export const idol = () =>
+  sprite(
+    path('M-17 0H17L14 -9H-14Z', C.stoneDim) +
+      path('M-12 -9C-15 -26 -10 -32 0 -32C10 -32 15 -26 12 -9Z', ROCK) +
+      ellipse(0, -39, 12, 11, ROCK) +
+      path('M-11 -44C-8 -53 8 -53 11 -44C5 -47 -5 -47 -11 -44Z', C.leaf) +
+      line('M-5 -39q2 -2 4 0M2 -39q2 -2 4 0M-3 -34q3 2.6 6 0', C.ink, 1.8) +
+      at(-20, 2, tuft(1, C.leaf)) +
+      at(20, 2, tuft(1.1)),
+    foot(17),
+  )
+/** A cart that somebody left behind. */
+export const oldCart = () =>
+  sprite(
+    line('M-48 -6L-8 -20', C.woodDim, 5) +
+      path('M-16 -22L22 -3V-17L-16 -36Z', mix(C.woodLit, C.stone, 0.2)) +
+      path('M22 -3L44 -14V-28L22 -17Z', C.woodDim) +
+      path('M-16 -36L6 -47L44 -28L22 -17Z', dim(C.wood, 0.25)) +
+      path('M-6 -37C4 -50 22 -42 30 -28L18 -22Z', C.leaf) +
+      g(ellipse(8, -4, 14, 14, 'none', { stroke: C.woodDim, strokeWidth: 5 }) + line('M8 -18V10M-6 -4H22', C.wood, 3)) +
+      at(-22, 4, tuft(1.1, C.leaf)) +
+      at(32, 0, tuft(0.9)),
+    foot(44),
+  )

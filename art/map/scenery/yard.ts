@@ -1,0 +1,89 @@
+/** What stands about a village: lamps, goods, a scarecrow, a pavilion. */
+import { roof, sprite } from '../../house/index.ts'
+import { at, circle, dim, ellipse, line, lit, n, open, type Pt, path, rect } from '../../kit/index.ts'
+import { box, frame } from '../../kit/iso.ts'
+import { C } from '../../palette.ts'
+import * as P from '../../props/index.ts'
+import { across, foot, RED, slanted, WOOD } from './brush.ts'
+
+export const lampPost = () =>
+  sprite(
+    rect(-3, -62, 6, 63, WOOD, 2) +
+      line('M0 -60H17', C.woodDim, 4) +
+      at(17, -52, P.lantern(0.95)) +
+      path('M-9 -62L0 -70L9 -62Z', C.rust),
+    foot(10),
+  )
+/** Goods beside a market place. */
+export const crates = () =>
+  at(-20, -6, P.crate(1, C.red)) +
+  at(14, -8, P.sack(1)) +
+  at(2, 6, P.crate(1, '#ffb03d')) +
+  at(30, 2, P.crate(0.9, '#8ccf56'))
+export const flowerPots = () =>
+  at(-14, -4, P.pot(1.2, C.pink)) + at(12, -5, P.pot(1.1, C.gold, 8)) + at(0, 5, P.pot(1.2, '#c9a4ea', 4))
+export const stoneLantern = () =>
+  sprite(
+    path('M-13 0H13L10 -7H-10Z', C.stone) +
+      rect(-5, -24, 10, 18, across('#e3dccf', C.stoneDim)) +
+      rect(-11, -39, 22, 15, C.stone, 3) +
+      rect(-6, -36, 12, 10, '#ffdf8c', 2) +
+      path('M-18 -38C-8 -42 -4 -48 0 -54C4 -48 8 -42 18 -38C8 -34 -8 -34 -18 -38Z', slanted('#e9e2d6', C.stoneDim)) +
+      circle(0, -54, 3.4, C.stone),
+    foot(14),
+  )
+export const scarecrow = () =>
+  sprite(
+    line('M0 1V-58M-27 -42L27 -46', C.woodDim, 5) +
+      path('M-25 -50L25 -54L22 -36L12 -34V-14L-11 -12V-32L-24 -32Z', C.sky) +
+      path('M-11 -24L12 -26V-14L-11 -12Z', '#5f9fb8') +
+      circle(0, -61, 10, '#f6e3bd') +
+      line('M-4 -62v1M4 -62v1M-3 -57q3 2 6 0', C.ink, 2) +
+      path(
+        'M-20 -65C-8 -72 -6 -80 0 -82C6 -80 8 -72 20 -65C8 -61 -8 -61 -20 -65Z',
+        across(lit(C.straw, 0.3), dim(C.straw, 0.25)),
+      ),
+    foot(12),
+  )
+
+/** Open pavilion with a jade roof, two tiles wide: the islet's landmark. */
+export function pavilion() {
+  const f = frame(2, 2)
+  const st = '#e3dacb'
+  const posts: Pt[] = [
+    [0.35, 0.35],
+    [1.65, 0.35],
+    [0.35, 1.65],
+    [1.65, 1.65],
+  ]
+  const column = ([x, y]: Pt) => {
+    const p = f(x, y, 12)
+    return path(`M${n(p[0] - 4.5)} ${n(p[1])}v-78h9v78Z`, RED)
+  }
+  const bench =
+    line(open([f(0.4, 0.4, 24), f(1.6, 0.4, 24)]), C.wood, 5) +
+    line(open([f(0.4, 0.4, 24), f(0.4, 1.6, 24)]), C.woodLit, 5)
+  const base = box(f, 0.12, 0.12, 1.88, 1.88, 0, 12, st, { right: dim(st, 0.2), top: lit(st, 0.4) })
+  const top = roof(f, 0.3, 0.3, 1.7, 1.7, 88, {
+    type: 'hip',
+    ridge: 'x',
+    kind: 'tile',
+    color: C.jade,
+    rise: 50,
+    curl: 14,
+    wallColor: '#f6d9a8',
+    ruin: 0,
+    seed: 3,
+    over: 0.2,
+  })
+  const peak = f(1, 1, 138)
+  return sprite(
+    base +
+      column(posts[0]) +
+      bench +
+      posts.slice(1).map(column).join('') +
+      top +
+      circle(peak[0], peak[1] - 2, 6, C.gold),
+    ellipse(20, -30, 130, 56, C.shadow, { opacity: 0.2 }),
+  )
+}

@@ -1,0 +1,57 @@
+/**
+ * The still pictures of a person that windows show, each cut to its own frame:
+ * whole figure, half figure, head, large head, and the head on a card's frame.
+ */
+import { at, clip, g } from '../kit/index.ts'
+import { bodyOf } from './body.ts'
+import { person } from './figure.ts'
+import { personBySlug, portrait } from './portraits.ts'
+
+export interface Picture {
+  width: number
+  height: number
+  drawing: string
+}
+export type PictureKind = 'image' | 'photo' | 'head' | 'headBig' | 'cardhead'
+
+/** Middle of the face above the feet, for somebody of full size. */
+const FACE = 136
+
+/** Broad and tall hats need a smaller face, a little lower. */
+const ROOM_FOR_HAT: Record<string, { smaller: number; lower: number }> = {
+  straw: { smaller: 0.8, lower: 12 },
+  sunhat: { smaller: 0.8, lower: 8 },
+  conical: { smaller: 0.78, lower: 14 },
+  chef: { smaller: 0.8, lower: 20 },
+}
+
+function figure(slug: string, width: number, height: number, scale: number, feet: number): Picture {
+  const { size } = bodyOf(personBySlug(slug).look)
+  const grown = scale / size ** 0.6
+  const whole = at(width / 2, height + feet * grown * size, portrait(slug), grown)
+  return { width, height, drawing: g(whole, { clipPath: clip(`M0 -200H${width}V${height}H0Z`) }) }
+}
+
+function head(slug: string, size: number, scale: number): Picture {
+  const { look } = personBySlug(slug)
+  const body = bodyOf(look)
+  const { smaller, lower } = ROOM_FOR_HAT[look.hat as string] ?? { smaller: 1, lower: 0 }
+  const grown = (scale * smaller * size) / (100 * body.size * body.head)
+  const face = at(
+    size / 2 - 2 * grown,
+    size / 2 + (FACE + lower) * body.size * grown,
+    person({ ...look, back: undefined }, 'front', undefined, { tool: 'none', line: 3.4 }),
+    grown,
+  )
+  return { width: size, height: size, drawing: g(face, { clipPath: clip(`M0 0H${size}V${size}H0Z`) }) }
+}
+
+const KINDS: Record<PictureKind, (slug: string) => Picture> = {
+  image: slug => figure(slug, 420, 560, 2.3, -16),
+  photo: slug => figure(slug, 360, 400, 2.05, 42),
+  head: slug => head(slug, 96, 0.86),
+  headBig: slug => head(slug, 180, 0.86),
+  cardhead: slug => head(slug, 128, 0.8),
+}
+export const PICTURE_KINDS = Object.keys(KINDS) as PictureKind[]
+export const pictureOf = (slug: string, kind: PictureKind) => KINDS[kind](slug)

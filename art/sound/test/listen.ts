@@ -1,0 +1,61 @@
+/** Ears for the checks: decodes baked files and measures what can be heard. */
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { MPEGDecoder } from 'mpg123-decoder'
+import type { AboutSound } from '../bake/worker.ts'
+import { highPass } from '../signal/filter.ts'
+import { SAMPLE_RATE, type Wave } from '../signal/wave.ts'
+
+const OUT = join(import.meta.dirname, '../out')
+
+export const about: Record<string, AboutSound> = JSON.parse(readFileSync(join(OUT, 'sounds.json'), 'utf8'))
+
+export function readMp3(file: string): Uint8Array {
+  return readFileSync(join(OUT, 'audio', `${file}.mp3`))
+}
+
+export interface Heard {
+  channels: Wave[]
+  sampleRate: number
+}
+
+/** Some players leave out the silence that MP3 adds, some do not. */
+export async function decode(file: string, leavesOutSilence = true): Promise<Heard> {
+  const decoder = new MPEGDecoder({ enableGapless: leavesOutSilence })
+  await decoder.ready
+  const { channelData, sampleRate } = decoder.decode(readMp3(file))
+  decoder.free()
+  return { channels: channelData.map(channel => channel.slice()), sampleRate }
+}
+
+/** Part of the sound's power above a frequency, 0 to 1. */
+export function shareAbove(wave: Wave, frequency: number): number {
+  const high = highPass(frequency).run(highPass(frequency).run(wave.slice()))
+  return power(high) / power(wave)
+}
+
+function power(wave: Wave): number {
+  return wave.reduce((sum, sample) => sum + sample * sample, 0)
+}
+
+/** How far a tone lies from a frequency, in cents (hundredths of a semitone). */
+export function centsOff(wave: Wave, frequency: number): number {
+  const hop = 4096
+  const turn = phaseAt(wave, 6000 + hop, frequency) - phaseAt(wave, 6000, frequency)
+  const rest = turn - 2 * Math.PI * Math.round(turn / (2 * Math.PI))
+  const heard = frequency + (rest * SAMPLE_RATE) / (2 * Math.PI * hop)
+  return 1200 * Math.log2(heard / frequency)
+}
+
+function phaseAt(wave: Wave, start: number, frequency: number): number {
+  const length = 8192
+  let cosine = 0
+  let sine = 0
+  for (let i = 0; i < length; i++) {
+    const window = 0.5 - 0.5 * Math.cos((2 * Math.PI * i) / length)
+    const angle = (2 * Math.PI * frequency * (start + i)) / SAMPLE_RATE
+    cosine += window * wave[start + i] * Math.cos(angle)
+    sine -= window * wave[start + i] * Math.sin(angle)
+  }
+  return Math.atan2(sine, cosine)
+}

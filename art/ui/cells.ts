@@ -1,0 +1,59 @@
+/** Cells for goods and cards: the frame tells the quality. */
+import { at, dim, fade, g, grad, lit, n, path, rect, repeat } from '../kit/index.ts'
+import { text } from '../kit/text.ts'
+import { C } from '../palette.ts'
+import { INK } from './measures.ts'
+
+/** Seven qualities, from plain to legendary. Colour plus a count of pips, so that it also reads without colour. */
+export const QUALITY = [
+  ['凡', '#cfc3b4', '#f7efe2'],
+  ['良', '#8ac657', '#ecf8d2'],
+  ['优', '#5fb4e0', '#def3fb'],
+  ['珍', '#a583e0', '#efe4fb'],
+  ['奇', '#f59c3c', '#ffeccb'],
+  ['绝', '#ea5a56', '#ffe0d8'],
+  ['传', '#f7c33a', '#fff6c2'],
+] as const
+const RAYS_FROM = 3
+const LEGENDARY = 6
+const CELL = 116
+
+const RAYS = [
+  'M58 58L30 11H46ZM58 58L70 11H86ZM58 58L107 30V46ZM58 58L107 70V86Z',
+  'M58 58L86 107H70ZM58 58L46 107H30ZM58 58L9 86V70ZM58 58L9 46V30Z',
+].join('')
+
+function pip(i: number, quality: number, colour: string) {
+  const x = 58 + (i - (quality - 1) / 2) * 11
+  const diamond = (r: number) => `M${x} ${110 - r}L${x + r} 110L${x} ${110 + r}L${x - r} 110Z`
+  return path(diamond(5.6), dim(colour, 0.5)) + path(diamond(3.4), C.white)
+}
+
+export function cell(x: number, y: number, quality: number, body = '', count = '', size = CELL) {
+  const [, colour, ground] = QUALITY[quality]
+  const rainbow = grad(
+    [
+      [0, '#fff2a0'],
+      [0.35, '#f7b93a'],
+      [0.65, '#ff9a8a'],
+      [1, '#b58cf0'],
+    ],
+    0,
+    0,
+    1,
+    1,
+  )
+  const rim = quality === LEGENDARY ? rainbow : fade(lit(colour, 0.35), colour)
+  const parts = [
+    rect(0, 3, 116, 116, '#c89b6c', 26, { opacity: 0.5 }),
+    rect(0, 0, 116, 116, dim(colour, 0.42), 26),
+    rect(2.5, 2.5, 111, 111, rim, 24),
+    rect(9, 9, 98, 98, dim(colour, 0.16), 18),
+    rect(9, 11, 98, 96, fade('#fffdf6', ground), 17),
+    quality >= RAYS_FROM ? path(RAYS, colour, { opacity: 0.17 }) : '',
+    body ? at(58, 55, body) : '',
+    repeat(quality, i => pip(i, quality, colour)),
+    count ? text(count, 102, 100, 25, C.white, { face: 'heavy', anchor: 'end', stroke: INK, sw: 6 }) : '',
+  ]
+  return g(parts, { transform: `translate(${n(x)} ${n(y)}) scale(${(size / CELL).toFixed(3)})` })
+}
