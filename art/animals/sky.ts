@@ -1,8 +1,5 @@
-/**
- * What flies over the village:
- * wild geese in formation, the egret with long beats, the swallow with quick ones, the butterfly with hardly any plan.
- */
-import { at, circle, ellipse, line, lit, type Pt, path } from '../kit/index.ts'
+/** What flies over the village: wild geese in formation, and the egret with its long beats. */
+import { at, circle, line, type Pt, path } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Keys } from '../people/motion.ts'
 import { type Animal, type BodyPart, DARK, fur } from './animal.ts'
@@ -74,63 +71,6 @@ export const egret = flyer({
   extra: line('M-18 3L-38 8', '#6b5a66', 2) + path('M25 -6L40 -3L25 -1Z', C.goldDim),
   seconds: 1.1,
 })
-export const swallow = flyer({
-  slug: 'swallow',
-  name: '燕子',
-  size: 1.1,
-  body: '#4a4f78',
-  wing: '#565c8c',
-  tip: '#3f4468',
-  trunk: 'M-14 1C-6 -7 8 -9 16 -9C25 -9 27 -1 20 2C10 6 -6 6 -14 1Z',
-  extra:
-    path('M-10 -2L-36 -8L-20 1L-34 8L-10 4Z', '#3f4468') +
-    path('M25 -5L31 -3L25 -1Z', C.goldDim) +
-    ellipse(14, 2, 7, 4, '#fff1e0'),
-  seconds: 0.4,
-})
-
-const leafWing = 'M0 0C-4 -14 -20 -20 -24 -10C-27 -2 -16 4 0 0Z'
-export const butterfly: Animal = {
-  slug: 'butterfly',
-  name: '蝴蝶',
-  size: 1,
-  shadow: 0,
-  parts: (() => {
-    const parts: BodyPart[] = [
-      hips,
-      {
-        name: 'wingFar',
-        on: 'hips',
-        joint: [3, 0],
-        drawing: path(leafWing, lit('#f7a35c', 0.3), { transform: 'translate(5 -1) rotate(50)' }),
-      },
-      {
-        name: 'body',
-        on: 'hips',
-        joint: [0, 0],
-        drawing: line('M-7 4L7 -5', DARK, 4) + line('M7 -5l5 -6M7 -5l8 -2', DARK, 1.4),
-      },
-      {
-        name: 'wingNear',
-        on: 'hips',
-        joint: [0, 0],
-        drawing: path(leafWing, fur('#f7a35c'), { transform: 'rotate(36)' }) + circle(-12, -15, 3, '#fff1d8'),
-      },
-    ]
-    return { front: parts, back: parts }
-  })(),
-  clips: (() => {
-    const flutter = beating(
-      0.28,
-      [
-        [0, 1],
-        [0.5, 0.25],
-      ],
-      3,
-    )
-    return { front: { ...flutter, idle: flutter.fly }, back: { ...flutter, idle: flutter.fly } }
-  })(),
-}
 
 // ---- wild geese --------------------------------------------------------------------------------
 

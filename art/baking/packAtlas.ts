@@ -1,5 +1,5 @@
 /** Packs pictures on as few sheets as they need: a sheet is loaded once and drawn without a change of texture. */
-import maxrects, { type Bin, type Rectangle } from 'maxrects-packer'
+import { type Bin, MaxRectsPacker, type Rectangle } from 'maxrects-packer/dist/maxrects-packer.mjs'
 import type { AtlasData, FrameData } from '../../src/engine/formats/AtlasData.ts'
 import { encodeWebp } from './encodeWebp.ts'
 import type { Files } from './Job.ts'
@@ -44,7 +44,7 @@ async function rasterizeAll(pictures: Record<string, Picture>) {
 const sideOf = (piece: Piece) => Math.max(piece.width, piece.height)
 
 function arrange(pieces: Piece[]) {
-  const packer = new maxrects.MaxRectsPacker(LARGEST, LARGEST, GAP, {
+  const packer = new MaxRectsPacker(LARGEST, LARGEST, GAP, {
     smart: true,
     pot: false,
     square: false,

@@ -1,4 +1,4 @@
-/** Fruit trees that bear coins: saplings to water, trees without and with fruit. */
+/** Fruit trees that bear coins: saplings to water, and grown trees. */
 import { aslant, at, circle, dim, ellipse, line, lit, type Pt, path, points, sized } from '../kit/index.ts'
 import { trunk } from '../nature/index.ts'
 import { leaves } from '../nature/leaves.ts'
@@ -6,10 +6,10 @@ import { C } from '../palette.ts'
 import { foot, pole, tuft } from '../props/index.ts'
 import { type Art, art } from './art.ts'
 
-export type Bearing = 'young' | 'empty' | 'full'
+export type Bearing = 'young' | 'full'
 
 /** A coin with a square hole, as it hangs among the leaves. */
-const coin = ([x, y]: Pt, r: number) =>
+export const coin = ([x, y]: Pt, r: number) =>
   circle(x, y, r, aslant('#fff0a8', C.gold, C.goldDim)) +
   circle(x, y, r * 0.72, 'none', { stroke: C.goldDim, strokeWidth: 1.6 }) +
   path(`M${x - r * 0.26} ${y - r * 0.26}h${r * 0.52}v${r * 0.52}h${-r * 0.52}Z`, dim(C.goldDim, 0.35))
@@ -18,9 +18,10 @@ const PLACES: Pt[] = points(
   '-44 -52, -22 -76, 4 -62, 30 -84, 46 -56, -6 -102, -34 -98, 22 -112, 14 -44, -18 -46, 52 -78',
 )
 
+export const LEAF = path('M0 0C4 -10 14 -14 24 -10C20 0 10 4 0 0Z', C.leafLit)
+
 function sapling(scale: number) {
-  const leaf = (x: number, y: number, angle: number) =>
-    path('M0 0C4 -10 14 -14 24 -10C20 0 10 4 0 0Z', C.leafLit, { transform: `translate(${x} ${y}) rotate(${angle})` })
+  const leaf = (x: number, y: number, angle: number) => at(x, y, LEAF, 1, angle)
   const can = at(
     30,
     8,
@@ -46,20 +47,16 @@ function sapling(scale: number) {
   )
 }
 
-function grownTree(scale: number, full: boolean) {
+function grownTree(scale: number) {
   const crown =
     leaves(34, -66, 34, 26, dim('#86bb4b', 0.08), 4) +
     leaves(-32, -64, 36, 27, '#8cc455', 5) +
     leaves(2, -92, 48, 38, '#93cb58', 6)
-  const fruit = PLACES.map(place =>
-    full ? coin(place, 9.5) : circle(place[0], place[1], 3.4, lit(C.leafLit, 0.4)),
-  ).join('')
+  const fruit = PLACES.map(place => coin(place, 9.5)).join('')
   return sized(scale, foot(42, 18) + trunk(52, 18) + crown + fruit + at(-20, 2, tuft(0.8)) + at(20, 4, tuft(0.7)))
 }
 
 const treeArt = (size: number, svg: string): Art =>
   art({ w: size, l: size, seed: size + 3, yard: 'none', volumes: [], props: [[size * 0.5, size * 0.5, svg]] })
-export const fruitTree = (state: Bearing): Art =>
-  treeArt(2, state === 'young' ? sapling(1.25) : grownTree(1.15, state === 'full'))
-export const smallFruitTree = (state: Bearing): Art =>
-  treeArt(1, state === 'young' ? sapling(0.8) : grownTree(0.62, state === 'full'))
+export const fruitTree = (state: Bearing): Art => treeArt(2, state === 'young' ? sapling(1.25) : grownTree(1.15))
+export const smallFruitTree = (state: Bearing): Art => treeArt(1, state === 'young' ? sapling(0.8) : grownTree(0.62))

@@ -7,7 +7,6 @@ import { chimneySmoke, lantern, pole } from '../props/index.ts'
 import { type Art, art, type Fixture } from './art.ts'
 
 export type Level = 1 | 2 | 3 | 4 | 5
-export const LEVELS: Level[] = [1, 2, 3, 4, 5]
 
 /** The value for a level; the last one holds for all higher levels. */
 export const by = <T>(level: number, ...values: T[]): T => values[Math.min(level, values.length) - 1]

@@ -1,6 +1,7 @@
 /** Scenery that stands in the village from the start. */
 
 import { stone } from '../ground/index.ts'
+import type { PlacedPart } from '../house/motion.ts'
 import { ellipse } from '../kit/index.ts'
 import { fence as fenceAlong, yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
@@ -28,26 +29,26 @@ export const forest = (): Art =>
   })
 
 /** A boat that rides on the river; (0, 0) is its middle. */
-export const boat = (): Art => ({
-  w: 1,
-  l: 1,
-  still: ellipse(4, 14, 46, 15, C.waterDim, { opacity: 0.45 }),
-  parts: [{ name: 'boat', x: 0, y: 0, svg: rowingBoat(1), motion: { kind: 'bob', seconds: 3, pixels: 2 } }],
-})
+export const boat = (): PlacedPart[] => [
+  {
+    name: 'shade',
+    x: 0,
+    y: 0,
+    svg: ellipse(4, 14, 46, 15, C.waterDim, { opacity: 0.45 }),
+    motion: { kind: 'still' },
+    contour: false,
+  },
+  { name: 'boat', x: 0, y: 0, svg: rowingBoat(1), motion: { kind: 'bob', seconds: 3, pixels: 1.5 } },
+]
 
 /** Rings on the water. */
-export const ripples = (): Art => ({
-  w: 1,
-  l: 1,
-  still: '',
-  parts: [
-    {
-      name: 'ring',
-      x: 0,
-      y: 0,
-      svg: ellipse(0, 0, 34, 13, 'none', { stroke: C.waterLit, strokeWidth: 3 }),
-      motion: { kind: 'rise', seconds: 4, pixels: 0, copies: 3 },
-      contour: false,
-    },
-  ],
-})
+export const ripples = (): PlacedPart[] => [
+  {
+    name: 'ring',
+    x: 0,
+    y: 0,
+    svg: ellipse(0, 0, 34, 13, 'none', { stroke: C.waterLit, strokeWidth: 3 }),
+    motion: { kind: 'rise', seconds: 4, pixels: 0, copies: 3 },
+    contour: false,
+  },
+]

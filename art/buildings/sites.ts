@@ -1,13 +1,10 @@
-/** What stands on a plot before there is a house: a building site, or the ruin of the old one. */
+/** What stands on a plot before there is a house: a building site. */
 import type { Prop, Volume } from '../house/index.ts'
-import { sprite } from '../house/sprite.ts'
 import { at, dim, line, lit, open, repeat } from '../kit/index.ts'
-import { box, type Frame, frame } from '../kit/iso.ts'
+import { type Frame, frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
 import { boards, logs, sack, slab } from '../props/index.ts'
 import { type Art, art } from './art.ts'
-import { onL, onR } from './growth.ts'
-import { ruined } from './ruin.ts'
 
 const BAMBOO = '#d9b56a'
 
@@ -35,15 +32,6 @@ function scaffold(f: Frame, [x0, y0, x1, y1]: Volume['box'], height: number) {
   return posts + rails.join('')
 }
 
-/** Boards to walk on, along both visible sides. */
-function plankWay(f: Frame, [x0, y0, x1, y1]: Volume['box'], z: number) {
-  const [out, wide] = [0.02, 0.14]
-  return (
-    box(f, x1 + out, y0, x1 + wide, y1 + wide, z - 4, z, C.woodLit) +
-    box(f, x0, y1 + out, x1 + wide, y1 + wide, z - 4, z, C.woodLit)
-  )
-}
-
 /** The wooden frame that will carry the roof. */
 function trusses(f: Frame, [x0, y0, x1, y1]: Volume['box'], height: number) {
   const middle = (y0 + y1) / 2
@@ -65,15 +53,6 @@ function trusses(f: Frame, [x0, y0, x1, y1]: Volume['box'], height: number) {
   }
   const along = timber([x0, middle, ridge], [x1, middle, ridge]) + timber([x0, y1, height], [x1, y1, height], 5)
   return repeat(count + 1, truss) + along
-}
-
-/** Scaffolding alone: it stands round a house while that is being improved. */
-export function scaffolding(w: number, l: number): Art {
-  const f = frame(w, l)
-  const house: Volume['box'] = [0.22, 0.22, w - 0.3, l - 0.3]
-  const [low, high] = [scaffold(f, house, 62), scaffold(f, house, 118)]
-  const planks = [56, 112].map(z => plankWay(f, house, z)).join('')
-  return { w, l, still: sprite(high + low + planks), parts: [] }
 }
 
 /** Half-built brick walls with their tops still uneven. */
@@ -119,26 +98,4 @@ export function site(w: number, l: number): Art {
       ]
   const walls: Prop = [ground[2], ground[3], at(...toCorner(f, ground), body)]
   return art({ w, l, seed: w * 10 + l, volumes: [], props: [walls, ...stock] })
-}
-
-/** The ruin of a house that fits the plot. */
-export function ruin(w: number, l: number): Art {
-  const long = l > w
-  const main: Volume = {
-    box: [0.25, 0.25, Math.min(w - 0.3, 2.6), Math.min(l - 0.5, 1.9)],
-    ridge: long ? 'y' : 'x',
-    height: w * l === 1 ? 44 : 62,
-    roofColor: '#b9806a',
-    open: [onL(0.62, 'door'), onL(0.22, 'window'), onR(0.5, 'window')],
-  }
-  const wing: Volume = {
-    box: [0.25, 1.9, 1.2, 2.8],
-    ridge: 'y',
-    height: 52,
-    rise: 26,
-    wall: 'brick',
-    roofColor: '#b9806a',
-    open: [onR(0.5, 'window')],
-  }
-  return art(ruined({ w, l, seed: w * 7 + l, volumes: w >= 3 && l >= 3 ? [main, wing] : [main] }))
 }

@@ -2,4 +2,4 @@
 export { blob, type Near } from './blob.ts'
 export { earth, grass, stone } from './meadow.ts'
 export { lily, water } from './water.ts'
-export { rail, road } from './ways.ts'
+export { road } from './ways.ts'

@@ -41,21 +41,33 @@ export interface PlacedPart extends Part {
 
 const TURN = 2 * Math.PI
 
+export const REST = { x: 0, y: 0, rotation: 0, scale: 1, alpha: 1 }
+export type PartPose = typeof REST
+
+export const copiesOf = (motion: Motion) => (motion.kind === 'rise' ? motion.copies : 1)
+
 /** One copy of a part at a moment of its motion, 0..1. */
-function pose(svg: string, motion: Motion, moment: number) {
-  if (motion.kind === 'still') return svg
+export function poseOf(motion: Motion, moment: number): PartPose {
   const wave = Math.sin(moment * TURN)
-  if (motion.kind === 'turn') return at(0, 0, svg, 1, moment * 360)
-  if (motion.kind === 'sway') return at(0, 0, svg, 1, wave * motion.degrees)
-  if (motion.kind === 'bob') return at(0, wave * motion.pixels, svg)
-  const drift = Math.sin(moment * 5) * 5
-  return g(at(drift, -moment * motion.pixels, svg, 0.45 + moment * 0.75), { opacity: 0.85 * (1 - moment) ** 0.7 })
+  if (motion.kind === 'still') return REST
+  if (motion.kind === 'turn') return { ...REST, rotation: moment * 360 }
+  if (motion.kind === 'sway') return { ...REST, rotation: wave * motion.degrees }
+  if (motion.kind === 'bob') return { ...REST, y: wave * motion.pixels }
+  const [x, y] = [Math.sin(moment * 5) * 5, -moment * motion.pixels]
+  return { ...REST, x, y, scale: 0.45 + moment * 0.75, alpha: 0.85 * (1 - moment) ** 0.7 }
+}
+
+function posed(svg: string, { x, y, rotation, scale, alpha }: PartPose) {
+  const placed = at(x, y, svg, scale, rotation)
+  return alpha < 1 ? g(placed, { opacity: alpha }) : placed
 }
 
 /** A part as it looks at a moment of its motion, 0..1. */
 export function drawPart(part: PlacedPart, moment = 0) {
-  const copies = part.motion.kind === 'rise' ? part.motion.copies : 1
-  const poses = Array.from({ length: copies }, (_, i) => pose(part.svg, part.motion, (moment + i / copies) % 1))
+  const copies = copiesOf(part.motion)
+  const poses = Array.from({ length: copies }, (_, i) =>
+    posed(part.svg, poseOf(part.motion, (moment + i / copies) % 1)),
+  )
   const [a, b, c, d] = PLANE[part.plane ?? 'screen']
   const flat = g(poses, { transform: `matrix(${a} ${b} ${c} ${d} ${n(part.x)} ${n(part.y)})` })
   return part.contour === false ? flat : sprite(flat)

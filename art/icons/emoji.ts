@@ -1,17 +1,7 @@
 /** Fluent Emoji (MIT) as raw material: placed and tinted so that it sits next to our own drawings. */
-import { readFileSync } from 'node:fs'
-import { createRequire } from 'node:module'
 import { contour, g, grade, n } from '../kit/index.ts'
+import { emojiSource } from './emojiSource.ts'
 
-interface Source {
-  body: string
-  width?: number
-}
-interface SourceSet {
-  icons: Record<string, Source>
-  aliases?: Record<string, { parent: string }>
-  width?: number
-}
 interface Options {
   rot?: number
   /** Turns all colours, in degrees. */
@@ -23,17 +13,7 @@ interface Options {
   plain?: boolean
 }
 
-const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json')
-const set: SourceSet = JSON.parse(readFileSync(file, 'utf8'))
-let copies = 0
-
-function find(name: string): Source {
-  const source = set.icons[name] ?? set.icons[set.aliases?.[name]?.parent ?? '']
-  if (!source) throw new Error(`no source icon "${name}"`)
-  return source
-}
-
-/** Gradients in the source have ids; every copy on a sheet needs its own. */
+/** Gradients in the source have ids; those of different icons must not meet in one drawing. */
 function withOwnIds(body: string, prefix: string) {
   return body
     .replace(/id="([^"]+)"/g, `id="${prefix}$1"`)
@@ -43,7 +23,7 @@ function withOwnIds(body: string, prefix: string) {
 
 const withoutShadows = (body: string) => body.replace(/ filter="[^"]*"/g, '').replace(/<filter.*?<\/filter>/g, '')
 
-/** A colour filter of its own for each tinted copy. */
+/** The colour filter of a tinted copy. */
 function tint({ hue, sat }: Options, id: string) {
   const turn = hue ? `<feColorMatrix type="hueRotate" values="${hue}"/>` : ''
   const saturate = sat === undefined ? '' : `<feColorMatrix type="saturate" values="${sat}"/>`
@@ -52,16 +32,15 @@ function tint({ hue, sat }: Options, id: string) {
 
 /** One source icon, centred on (x, y), `size` px wide. */
 export function raw(name: string, x: number, y: number, size: number, options: Options = {}) {
-  const source = find(name)
-  const width = source.width ?? set.width ?? 32
+  const { width, ...source } = emojiSource(name)
   const scale = size / width
   const place = `translate(${n(x)} ${n(y)})${options.rot ? ` rotate(${options.rot})` : ''}`
   const fit = `scale(${fine(options.flip ? -scale : scale)} ${fine(scale)}) translate(${-width / 2} ${-width / 2})`
-  const id = `e${copies++}`
+  const id = `tint_${options.hue ?? 0}_${options.sat ?? 1}`
   const filter = tint(options, id)
   const body = options.plain ? withoutShadows(source.body) : source.body
   const attributes = { transform: `${place} ${fit}`, filter: filter ? `url(#${id})` : undefined }
-  return filter + g(withOwnIds(body, `${id}_`), attributes)
+  return filter + g(withOwnIds(body, `emoji-${name}_`), attributes)
 }
 /** For scenes: the renderer fails where a clipping path cuts through inner shadows, so leave them out. */
 export const inScene = (name: string, x: number, y: number, size: number) => raw(name, x, y, size, { plain: true })

@@ -1,14 +1,14 @@
 /** Titles drawn as pictures: names of chapters and of great buildings. */
+import { centred } from '../baking/Picture.ts'
 import { at, ellipse, g, path } from '../kit/index.ts'
 import { text, textWidth } from '../kit/text.ts'
 import { C } from '../palette.ts'
 import { leaf } from './bodies/plants.ts'
-import type { Picture } from './icon.ts'
 
 const SIZE = 76
 
 /** Round white letters on a red shadow, a sprig at each end. */
-export function title(words: string): Picture {
+export function title(words: string) {
   const length = textWidth(words, SIZE, 'title')
   const letters = (dy: number, fill: string, edge: string, width: number) =>
     text(words, 0, 27 + dy, SIZE, fill, { face: 'title', anchor: 'middle', stroke: edge, sw: width })
@@ -21,9 +21,8 @@ export function title(words: string): Picture {
       }),
     )
   return {
-    width: Math.ceil(length) + 130,
-    height: 120,
-    draw: () => g([sprig(-1), sprig(1), letters(5, C.redDim, C.redDim, 17), letters(0, '#fff6d8', C.red, 11)]),
+    field: centred(Math.ceil(length) + 130, 120),
+    svg: g([sprig(-1), sprig(1), letters(5, C.redDim, C.redDim, 17), letters(0, '#fff6d8', C.red, 11)]),
   }
 }
 
@@ -35,7 +34,7 @@ const SEASONS: [sky: string, far: string, near: string, tree: string][] = [
 ]
 
 /** A wide landscape behind a chapter: spring, summer, autumn, winter. */
-export function landscape(season: number): Picture {
+export function landscape(season: number) {
   const [sky, far, near, tree] = SEASONS[season]
   const crown = (x: number, y: number, size: number) =>
     at(x, y, path('M-5 0H5V34H-5Z', C.wood) + ellipse(0, -8, 30, 32, tree), size)
@@ -46,5 +45,5 @@ export function landscape(season: number): Picture {
     path('M-350 90Q-160 30 40 84T350 70V200H-350Z', near),
     [-280, -210, 210, 290].map((x, i) => crown(x, 70 + (i % 2) * 26, 1.2 + (i % 2) * 0.4)).join(''),
   ]
-  return { width: 700, height: 400, draw: () => g(scenery) }
+  return { field: centred(700, 400), svg: g(scenery) }
 }

@@ -1,64 +1,55 @@
 /**
- * Motion as data, the same for people and animals. `npx tsx src/people/bake.ts` writes figures.json and motions.json.
- *
- * figure  { size, shadow, motion, front: [part], back }      who it is: scale, half width of the shadow (an ellipse,
- *                                                           0.3 as high), name of its motions, parts in drawing order
- * part    { name, on?, at, turn?, pictures }                hangs on part "on" at the point "at"; its own joint is (0, 0)
- *         pictures { [shown]: file }                        what it can show; the first is the usual one
- * motions { [motion]: { front: Clips, back: Clips } }       shared by all figures that move alike
- * Clip    { seconds, ease, travel?, tool?, over?, tracks }  one round; then it starts again (or ends, as the game likes)
- * tracks  { [part]: { turn, x, y, stretch, show } }         each a list of [moment 0..1, value]
- *
- * figures.json is { sheets, pictures, figures }: "pictures" tells for each file the rectangle on its sheet, its size
- * in units and its anchor (see pack.ts).
- *
- * Front looks to the lower right, back to the upper right; mirror the figure for the other two directions.
- * Units: a grown-up is 200 high, y points down, (0, 0) is the ground between the feet. Draw at scale 0.38 on the map.
- *
- * To draw a moment of a clip:
- * 1. value of a track = between its two neighbouring keys; after the last key it runs back to the first.
- *    "smooth" eases each stretch of the way (t * t * (3 - 2 * t)), "linear" does not.
- * 2. A part's place = parent's place, then move by at + (x, y), then turn (degrees, clockwise, plus the part's own).
- *    "stretch" lengthens the part's picture along its own y and moves what hangs on it, but is not passed on.
- * 3. "show" names one of the part's pictures (a face: still, blink, talk, joy); it jumps, without values in between.
- * 4. What "over" names is drawn last in this clip: the far hand comes to the front when both hands work.
- * 5. "tool" is what the part "tool" shows in this clip: the picture tool/<name>, or nothing for "none".
- *    Without it, the figure's own thing.
- *
- * No sliding feet: "travel" is the ground covered in one round, in units. So play a walk at the rate
- * speed / (travel * scale) rounds a second, whatever the speed.
+ * Figures and their motions as data, the same for people and animals.
+ * Front looks to the lower right, back to the upper right; the game mirrors them for the other two directions.
+ * A grown-up is 200 units high, y points down, (0, 0) is the ground between the feet.
  */
+import type { Field } from '../baking/Picture.ts'
 import type { Pt } from '../kit/index.ts'
+import type { View } from './parts.ts'
 
+/** Moments run from 0 to 1; after the last key the value runs back to the first. */
 export type Keys = [moment: number, value: number][]
 export interface Track {
+  /** Degrees, clockwise. */
   turn?: Keys
   x?: Keys
   y?: Keys
+  /** Lengthens the part's picture along its own y and moves what hangs on it, but is not passed on. */
   stretch?: Keys
+  /** One of the part's pictures; a face has still, blink, talk and joy. */
   show?: [moment: number, picture: string][]
 }
 export interface Clip<Name extends string = string, Thing extends string = string> {
   seconds: number
   ease: 'smooth' | 'linear'
+  /** Ground covered in one round: played at speed / travel rounds a second, no foot slides. */
   travel?: number
+  /** What the hand holds in place of the figure's own thing. */
   tool?: Thing | 'none'
+  /** Drawn last in the front view: the far hand comes forward when both hands work. */
   over?: Name[]
   tracks: Partial<Record<Name, Track>>
 }
-export interface PartData {
+
+/** It hangs on the part `on` at the point `at`; its own joint is (0, 0). */
+export interface FigurePart {
   name: string
   on?: string
   at: Pt
   turn?: number
+  /** Drawings of what it can show. */
   pictures: Record<string, string>
+  usual?: string
 }
-export interface FigureData {
+export interface Figure {
   size: number
+  /** Half width of the shadow. */
   shadow: number
-  motion: string
-  front: PartData[]
-  back: PartData[]
+  /** What it covers when it stands, `size` included. */
+  field: Field
+  /** In drawing order. */
+  parts: Record<View, FigurePart[]>
+  clips: Record<View, Record<string, Clip>>
 }
 
 const wrapped = (moment: number) => moment - Math.floor(moment)

@@ -25,9 +25,15 @@ const ROOM_FOR_HAT: Record<string, { smaller: number; lower: number }> = {
   chef: { smaller: 0.8, lower: 20 },
 }
 
+const FULL_LENGTH = 2.3
+/** Children are drawn a little larger than they are, so that they fill their frame. */
+const grownTo = (scale: number, size: number) => scale / size ** 0.6
+/** The scale at which somebody of that size is shown from head to foot. */
+export const fullLength = (size: number) => grownTo(FULL_LENGTH, size)
+
 function figure(slug: string, width: number, height: number, scale: number, feet: number): Picture {
   const { size } = bodyOf(personBySlug(slug).look)
-  const grown = scale / size ** 0.6
+  const grown = grownTo(scale, size)
   const whole = at(width / 2, height + feet * grown * size, portrait(slug), grown)
   return { width, height, drawing: g(whole, { clipPath: clip(`M0 -200H${width}V${height}H0Z`) }) }
 }
@@ -47,7 +53,7 @@ function head(slug: string, size: number, scale: number): Picture {
 }
 
 const KINDS: Record<PictureKind, (slug: string) => Picture> = {
-  image: slug => figure(slug, 420, 560, 2.3, -16),
+  image: slug => figure(slug, 420, 560, FULL_LENGTH, -16),
   photo: slug => figure(slug, 360, 400, 2.05, 42),
   head: slug => head(slug, 96, 0.86),
   headBig: slug => head(slug, 180, 0.86),

@@ -265,5 +265,4 @@ export type ToolName = keyof typeof TOOLS
 /** Long things are held beside the head, everything else before the chest. */
 const LONG: ToolName[] = ['hoe', 'broom', 'net', 'reed', 'flag', 'staff', 'pinwheel', 'cane']
 export const isLong = (name: ToolName) => LONG.includes(name)
-export const toolNames = Object.keys(TOOLS) as ToolName[]
 export const tool = (name: ToolName) => TOOLS[name]()

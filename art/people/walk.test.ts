@@ -1,6 +1,5 @@
-/** Feet on the ground must not slide: `npx tsx --test src/people/*.test.ts`. */
-import assert from 'node:assert/strict'
-import { test } from 'node:test'
+/** Feet on the ground must not slide. */
+import { expect, test } from 'vitest'
 import { jointsOf } from '../animals/animal.ts'
 import { ANIMALS } from '../animals/index.ts'
 import type { Pt } from '../kit/index.ts'
@@ -55,15 +54,15 @@ for (const view of ['front', 'back'] as View[]) {
   test(`people keep their feet on the ground, ${view}`, () => {
     const joints = skeleton({}, view)
     const { walk } = PEOPLE_MOTIONS.free[view]
-    assert.ok(slide(joints, walk!, view, 'shinNear', [0, LENGTH.shin], 0, 0.56) < 1.5)
-    assert.ok(slide(joints, walk!, view, 'shinFar', [0, LENGTH.shin], 0.5, 0.56) < 1.5)
+    expect(slide(joints, walk!, view, 'shinNear', [0, LENGTH.shin], 0, 0.56)).toBeLessThan(1.5)
+    expect(slide(joints, walk!, view, 'shinFar', [0, LENGTH.shin], 0.5, 0.56)).toBeLessThan(1.5)
   })
   test(`animals keep their feet on the ground, ${view}`, () => {
     for (const { slug, parts, clips, gait } of ANIMALS) {
       if (!gait) continue
       const joints = jointsOf(parts[view])
       for (const [leg, start] of Object.entries(gait.legs)) {
-        assert.ok(slide(joints, clips[view].walk, view, leg, [0, gait.leg], start, 0.6) < 1, `${slug} ${leg}`)
+        expect(slide(joints, clips[view].walk, view, leg, [0, gait.leg], start, 0.6), `${slug} ${leg}`).toBeLessThan(1)
       }
     }
   })

@@ -1,5 +1,5 @@
 /** Simple bodies that most things are built from. They stand on (0, 0); boxes have their front corner there. */
-import { at, dim, ellipse, grad, line, lit, n, open, type Pt, path } from '../kit/index.ts'
+import { at, dim, ellipse, line, lit, n, open, type Pt, path } from '../kit/index.ts'
 import { box, frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
 import { round } from './shade.ts'
@@ -18,22 +18,6 @@ export function drum(r: number, height: number, colour: string, top = r, lid = l
 /** Hoops around a drum at these heights. */
 export const hoops = (r: number, heights: number[], colour: string, width = 2) =>
   heights.map(z => line(`M${-r} ${-z}A${r} ${n(r * FLAT)} 0 0 0 ${r} ${-z}`, colour, width)).join('')
-
-/** Pointed roof or heap. */
-export function cone(r: number, height: number, colour: string) {
-  const light = grad(
-    [
-      [0, lit(colour, 0.4)],
-      [0.45, colour],
-      [1, dim(colour, 0.34)],
-    ],
-    0,
-    0,
-    1,
-    0.2,
-  )
-  return path(`M${-r} 0L0 ${-height}L${r} 0A${r} ${n(r * FLAT)} 0 0 1 ${-r} 0Z`, light)
-}
 
 /** Box of w x l tiles and a height in pixels; z lifts it. */
 export const slab = (w: number, l: number, height: number, colour: string, z = 0) =>

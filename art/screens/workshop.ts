@@ -6,7 +6,7 @@ import { at, circle, clip, fade, g, path, rect } from '../kit/index.ts'
 import { cloud, tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { CAST, person, WAVE } from '../people/index.ts'
-import type { Drawing } from './drawing.ts'
+import type { Drawing } from './Drawing.ts'
 
 const [WIDTH, HEIGHT] = [634, 220]
 const FRAME = `M20 0H${WIDTH - 20}Q${WIDTH} 0 ${WIDTH} 20V${HEIGHT - 20}Q${WIDTH} ${HEIGHT} ${WIDTH - 20} ${HEIGHT}H20Q0 ${HEIGHT} 0 ${HEIGHT - 20}V20Q0 0 20 0Z`
@@ -35,9 +35,9 @@ const life = () => [
   at(74, HEIGHT - 8, dog(1), 1.1),
 ]
 
-export const workshop = (): Drawing => ({
-  svg:
+export const workshop: Drawing = {
+  svg: () =>
     g([...land(), ...life()], { clipPath: clip(FRAME) }) + path(FRAME, 'none', { stroke: '#8d5638', strokeWidth: 3 }),
   size: [WIDTH, HEIGHT],
   bleed: [2, 2, 2, 2],
-})
+}

@@ -2,7 +2,7 @@
 import { at, circle, dim, g, line } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { polished, silhouette } from '../bodies/shade.ts'
-import { fit } from '../fit.ts'
+import { fitToFrame } from '../fitToFrame.ts'
 import type { Icon, Icons } from '../icon.ts'
 import { LARGE } from './large.ts'
 import { SMALL } from './small.ts'
@@ -22,7 +22,7 @@ const place = (piece: string) =>
     circle(0, 3, 58, C.woodDim),
     circle(0, 0, 58, polished(C.woodLit)),
     circle(0, 0, 48, C.paper),
-    g(silhouette(fit(FURNITURE[`${piece}-1`][1]())), { transform: 'scale(.6)' }),
+    g(silhouette(fitToFrame(FURNITURE[`${piece}-1`][1]())), { transform: 'scale(.6)' }),
     plus(38, 36),
   ])
 

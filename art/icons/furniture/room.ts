@@ -5,7 +5,7 @@
 import { at, blur, contour, g, n, type Pt, path, sized } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { spot } from '../bodies/solids.ts'
-import { fit } from '../fit.ts'
+import { fitToFrame } from '../fitToFrame.ts'
 import { FURNITURE } from './index.ts'
 import { corners, floor, type Side, skew, walls } from './shell.ts'
 
@@ -52,7 +52,7 @@ function standing(type: number, piece: string, { middle: [x, y], foot, lift, sca
 const DESK = { middle: [250, 116] as Pt, foot: [100, 60] as Pt, lift: 36, scale: 3.5, size: [680, 540] as Pt }
 const DESK_TOP = 60 * DESK.scale
 const scaled = (piece: string, level: number, size: number) =>
-  g(fit(icon(piece, level)), { transform: `scale(${n(size / 128)})` })
+  g(fitToFrame(icon(piece, level)), { transform: `scale(${n(size / 128)})` })
 const onDesk = (type: number, piece: string, [x, y]: Pt, size: number) =>
   frame(type, spot(x, y, DESK_TOP + size * 0.42), [size * 1.2, size * 1.2], level =>
     outlined(scaled(piece, level, size)),

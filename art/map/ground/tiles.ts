@@ -1,4 +1,4 @@
-/** Draws a ground tile from its recipe (see `src/ground.ts`). (0, 0) is the middle of the tile. */
+/** Draws a ground tile from its recipe (see `map/ground.ts`). (0, 0) is the middle of the tile. */
 import { path } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { flags, hasAny } from './brush.ts'

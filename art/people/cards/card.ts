@@ -1,17 +1,13 @@
-/** A character card: place, portrait, frame, name. 300 x 420 at scale 1. */
-import { at, clip, dim, g, n, path } from '../../kit/index.ts'
-import { text } from '../../kit/text.ts'
-import { C } from '../../palette.ts'
+/** The picture on a character card: a person in their place. */
+import { clip, g, n } from '../../kit/index.ts'
 import { bodyOf } from '../body.ts'
 import { personBySlug, portrait } from '../portraits.ts'
 import { rays, WINDOW } from './backdrop.ts'
 import { FOREGROUNDS } from './foregrounds.ts'
-import { board, CARD, ornaments, plate, RARITY, type Rarity } from './frame.ts'
+import type { Rarity } from './frame.ts'
 import { place } from './places.ts'
 import { SCENES } from './scenes.ts'
 
-const LEFT = 14
-const TOP = 14
 const { width, height } = WINDOW
 const arch = `M0 ${height}V22Q0 0 22 0H${width - 22}Q${width} 0 ${width} 22V${height}Z`
 const GOOD = ['hu', 'niu', 'mi', 'zhang', 'qian', 'miao', 'tao', 'xiaoman', 'afu']
@@ -33,21 +29,4 @@ export function cardPicture(slug: string) {
     ? [scene.behind(), light, sitter(slug), scene.before()]
     : [place(slug), light, sitter(slug), FOREGROUNDS[slug]?.() ?? '']
   return g(layers, { clipPath: clip(arch) })
-}
-
-export function characterCard(slug: string, level?: number) {
-  const { name, trade } = personBySlug(slug)
-  const rarity = rarityOf(slug)
-  const middle = CARD.width / 2
-  const edge = path(arch, 'none', { stroke: dim(RARITY[rarity].color, 0.5), strokeWidth: 4 })
-  const title = text(name, middle, 361, 36, C.ink, { face: 'title', anchor: 'middle' })
-  const subtitle = text(trade, middle, 385, 18, '#9a6a4f', { anchor: 'middle' })
-  const badge = { face: 'heavy', anchor: 'end', stroke: C.ink, sw: 7 } as const
-  return [
-    board(rarity),
-    at(LEFT, TOP, cardPicture(slug) + edge),
-    ornaments(rarity),
-    plate(rarity, title + subtitle),
-    level ? text(`${level} 级`, CARD.width - 22, 316, 24, C.white, badge) : '',
-  ].join('')
 }

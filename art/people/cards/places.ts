@@ -2,7 +2,6 @@
 import { animal } from '../../animals/animal.ts'
 import { goose } from '../../animals/birds.ts'
 import { ox } from '../../animals/ox.ts'
-import { brickKiln, waterMill } from '../../catalog.ts'
 import { at, circle, ellipse, flip, line, lit, path, rect } from '../../kit/index.ts'
 import { text } from '../../kit/text.ts'
 import { bush, field, tree } from '../../nature/index.ts'
@@ -26,6 +25,7 @@ import {
   sun,
   veil,
 } from './backdrop.ts'
+import { brickKiln, waterMill } from './smallBuildings.ts'
 
 const DAY = sky('#8fd3ee', '#eaf7e0')
 const MORNING = sky('#ffd58a', '#fff3cf')

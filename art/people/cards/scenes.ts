@@ -3,13 +3,13 @@ import { animal } from '../../animals/animal.ts'
 import { chick, hen } from '../../animals/birds.ts'
 import { dog } from '../../animals/dog.ts'
 import { egret } from '../../animals/sky.ts'
-import { cottage } from '../../catalog.ts'
 import { at, circle, dim, ellipse, flip, line, lit, path, rect, rng } from '../../kit/index.ts'
 import { bush, tree } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 import { chili, jar, lantern } from '../../props/index.ts'
 import { loco } from '../../vehicles/index.ts'
 import { cloudlet, ear, far, glow, lattice, meadow, petals, ridge, room, sky, steam, sun } from './backdrop.ts'
+import { cottage } from './smallBuildings.ts'
 
 export interface Scene {
   /** Where the person stands in the window, and how large. */

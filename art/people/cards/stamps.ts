@@ -2,7 +2,6 @@
 import { animal } from '../../animals/animal.ts'
 import { dog } from '../../animals/dog.ts'
 import { ox } from '../../animals/ox.ts'
-import { brickKiln, cottage, waterMill } from '../../catalog.ts'
 import { at, circle, clip, ellipse, flip, g, line, lit, path, rect, rng } from '../../kit/index.ts'
 import { bush, field, tree } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
@@ -13,6 +12,7 @@ import type { Look } from '../look.ts'
 import { type ClipName, clipsOf } from '../motions/index.ts'
 import { personBySlug } from '../portraits.ts'
 import { cloudlet, dish, far, glow, kite, lattice, meadow, petals, ridge, room, sky, steam, sun } from './backdrop.ts'
+import { brickKiln, cottage, waterMill } from './smallBuildings.ts'
 
 const WIDTH = 400
 const HEIGHT = 300

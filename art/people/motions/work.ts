@@ -53,9 +53,12 @@ function farHand(view: View, plan: Plan, moment: number): Pt | undefined {
 
 type Bones = ReturnType<typeof reach>
 const IDLE_ARM: Bones = { upper: -30, lower: -60, stretch: 1 }
+const atMost = (degrees: number, limit: number) => (degrees > limit ? degrees - 360 : degrees)
 function armTo(hand: Pt | undefined, shoulder: Pt): Bones {
   if (!hand) return IDLE_ARM
-  return reach([hand[0] - shoulder[0], hand[1] - shoulder[1]], LENGTH.arm, LENGTH.forearm, -1)
+  const bones = reach([hand[0] - shoulder[0], hand[1] - shoulder[1]], LENGTH.arm, LENGTH.forearm, -1)
+  // Arms rise forwards. Counted the other way round, they would whirl between two keys as the hand passes the head.
+  return { ...bones, upper: atMost(bones.upper, 90), lower: atMost(bones.lower, 90) }
 }
 
 function limb(bones: (moment: number) => Bones): [upper: Track, lower: Track] {
@@ -139,7 +142,7 @@ const PLANS = {
     torso: [[0, 3], [0.5, 8]],
   },
   pick: {
-    seconds: 1.8,
+    seconds: 1.8, tool: 'none',
     x: [[0, -6], [0.35, 8], [0.5, 8], [0.8, -12]],
     y: [[0, -30], [0.35, -88], [0.5, -84], [0.8, -24]],
     lean: [[0, 0]],

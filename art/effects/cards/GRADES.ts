@@ -1,0 +1,14 @@
+/** The three qualities of cards; the rarer, the more `fuss` is made of one. */
+import { RARITY } from '../../people/cards/frame.ts'
+
+export interface Grade {
+  colour: string
+  mark: string
+  fuss: number
+}
+
+export const GRADES = {
+  Blue: { colour: RARITY.good.color, mark: '优', fuss: 1 },
+  Purple: { colour: RARITY.rare.color, mark: '珍', fuss: 2 },
+  Orange: { colour: RARITY.legendary.color, mark: '奇', fuss: 3 },
+} satisfies Record<string, Grade>

@@ -1,0 +1,44 @@
+/** Goods, buttons, faces, furniture and titles: a file each, since a window shows few of them. */
+import { tables } from '../../tables/tables.ts'
+import type { Job } from '../baking/Job.ts'
+import { centred } from '../baking/Picture.ts'
+import { pictureJob } from '../baking/pictureJob.ts'
+import { FILES as BUILDING_FILES } from '../buildings/files.ts'
+import { FILES } from '../icons/files.ts'
+import { PLACES } from '../icons/furniture/room.ts'
+import { good } from '../icons/index.ts'
+import { landscape, title } from '../icons/lettering.ts'
+
+const SCALE = 2
+
+const picture = (file: string, draw: Parameters<typeof pictureJob>[2]) => pictureJob(`texture/${file}`, SCALE, draw)
+const icon = (file: string, slug: string, size = 128) =>
+  picture(file, () => ({ svg: good(slug, 0, 0, size), field: centred(size) }))
+
+const icons = Object.entries(FILES).flatMap(([folder, files]) =>
+  Object.entries(files).map(([file, slug]) => icon(`${folder}/${file}`, slug)),
+)
+
+const smallFiles = new Set(['item10001', ...Object.values(tables.Item).map(row => row.small_icon)])
+const smallIcons = [...smallFiles].map(file => icon(`smallitem/${file}`, FILES.item[file], 64))
+
+/** As it stands in the room; the file is 100 x type + level. */
+const furniture = Object.values(PLACES).flatMap(({ type, width, height, draw }) =>
+  [1, 2, 3].map(level =>
+    picture(`housedress/${100 * type + level}`, () => ({ svg: draw(level), field: centred(width, height) })),
+  ),
+)
+
+/** Rare buildings and wonders: name and portrait. */
+const greatBuildings = Object.values(tables.Ornament).flatMap(row => {
+  const { slug } = BUILDING_FILES[row.icon]
+  return [picture(`decoration/name/${row.name}`, () => title(slug)), icon(`decoration/icon/${row.icon}`, slug, 320)]
+})
+
+/** Of "Chapter one, Coming home" only the title is drawn. */
+const chapters = Object.values(tables.TaskPart).map(({ name_source, part_name }) =>
+  picture(`taskicon/${name_source}`, () => title(part_name.split(/[ :：]/)[1])),
+)
+const seasons = [0, 1, 2, 3].map(season => picture(`taskicon/chapter_back_${season + 1}`, () => landscape(season)))
+
+export const jobs: Job[] = [...icons, ...smallIcons, ...furniture, ...greatBuildings, ...chapters, ...seasons]

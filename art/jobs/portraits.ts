@@ -1,0 +1,46 @@
+/** People as windows show them, and the stamps of the album. */
+import { tables } from '../../tables/tables.ts'
+import type { Job } from '../baking/Job.ts'
+import type { Field } from '../baking/Picture.ts'
+import { pictureJob } from '../baking/pictureJob.ts'
+import { at } from '../kit/index.ts'
+import { STAMPS, stamp } from '../people/cards/stamps.ts'
+import { PICTURE_KINDS, pictureOf } from '../people/pictures.ts'
+import { displaySkeleton } from '../skeletons/displaySkeleton.ts'
+import { sheetJobs } from '../sprites/sheetJobs.ts'
+
+const SCALE = 1.5
+const STAMP: Field = [0, 0, 450, 350]
+const SMALL_STAMP = 0.4
+
+/** Pedlars share the pictures of the villagers that they are. */
+const villagers = Object.values(tables.People).filter(({ spine }) => !spine.startsWith('pedlar-'))
+
+const portraits = villagers.flatMap(row =>
+  PICTURE_KINDS.filter(kind => row[kind]).map(kind =>
+    pictureJob(`texture/pedlar/${row[kind]}`, SCALE, () => {
+      const { width, height, drawing } = pictureOf(row.spine, kind)
+      return { svg: drawing, field: [0, 0, width, height] }
+    }),
+  ),
+)
+
+const moving = villagers.flatMap(({ spine, display }) =>
+  display
+    ? {
+        atlas: `atlas/display/${display.res}`,
+        path: `spine/display/${display.res}/spine`,
+        skeleton: () => displaySkeleton(spine),
+      }
+    : [],
+)
+
+const stamps = Array.from({ length: STAMPS }, (_, i) => i + 1).flatMap(set => [
+  pictureJob(`texture/stamp/big_${set}`, SCALE, () => ({ svg: stamp(set), field: STAMP })),
+  pictureJob(`texture/stamp/small_${set}`, SCALE, () => ({
+    svg: at(0, 0, stamp(set), SMALL_STAMP),
+    field: [0, 0, STAMP[2] * SMALL_STAMP, STAMP[3] * SMALL_STAMP],
+  })),
+])
+
+export const jobs: Job[] = [...portraits, ...sheetJobs(moving), ...stamps]

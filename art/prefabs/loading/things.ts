@@ -1,0 +1,65 @@
+/** What stands in the landscape: the village's own drawings, each once, with its foot as (0, 0). */
+import { chicken, dog, duckling } from '../../animals/index.ts'
+import type { Picture } from '../../baking/Picture.ts'
+import { whole } from '../../buildings/art.ts'
+import { drawBuilding } from '../../buildings/index.ts'
+import { crop } from '../../farm/farmland.ts'
+import { lily } from '../../ground/water.ts'
+import { flip, sized } from '../../kit/index.ts'
+import { bush, tree } from '../../nature/trees.ts'
+import { C } from '../../palette.ts'
+import { person } from '../../people/figure.ts'
+import type { Look } from '../../people/look.ts'
+import { CAST } from '../../people/stills.ts'
+import { rowingBoat } from '../../props/boat.ts'
+import { outlined } from '../pictures.ts'
+
+const house = (slug: string, level = 1) => whole(drawBuilding(slug, level), 0.3)
+const field = (name: Parameters<typeof crop>[0]) => house('farmland', 2) + whole(crop(name, 3))
+const standing = (look: Look) => sized(0.46, person(look))
+
+const THINGS = {
+  manor: () => house('mainhouse', 4),
+  cottage: () => house('tilehouse', 3),
+  hut: () => house('hut', 2),
+  mill: () => house('grainshop', 3),
+  tofu: () => house('tofushop', 3),
+  sweets: () => house('sugarshop', 4),
+  teahouse: () => house('teabooth'),
+  pagoda: () => sized(0.5, house('五谷塔')),
+  haystack: () => house('稻草垛'),
+  well: () => house('老水井'),
+  lanterns: () => house('红灯笼架'),
+  sunflowers: () => house('向日葵'),
+  wheat: () => field('wheat'),
+  peanuts: () => field('peanuts'),
+  oak: () => tree('round', 2),
+  peach: () => tree('blossom', 3),
+  apple: () => tree('fruit', 5),
+  willow: () => tree('willow', 1),
+  pine: () => tree('pine'),
+  bush: () => bush(2, C.leaf, C.pink),
+  girl: () => standing(CAST.girl),
+  boy: () => flip(standing(CAST.boy)),
+  grandpa: () => standing(CAST.grandpa),
+  grandma: () => flip(standing(CAST.grandma)),
+  farmer: () => standing(CAST.farmer),
+  dog: () => sized(1.15, dog()),
+  hen: () => sized(1.15, chicken()),
+  duckling: () => sized(1.3, duckling()),
+  boat: () => outlined(rowingBoat(1.4), 2),
+  lily: () => lily(1.5),
+}
+
+export type Thing = keyof typeof THINGS
+
+/** Nobody zooms here, and every byte is waited for. */
+const SCALE = 1.1
+
+export const thingPictures = () =>
+  Object.fromEntries(
+    Object.entries(THINGS).map(([name, draw]): [string, Picture] => [
+      name,
+      { svg: draw(), field: [-380, -520, 760, 580], scale: SCALE, trim: true },
+    ]),
+  )

@@ -1,0 +1,14 @@
+/** Every picture of the screens, by package and by the name that screen files use. */
+import { CARDS } from './CARDS.ts'
+import type { Drawings } from './Drawing.ts'
+import { deliveryMap } from './deliveryMap.ts'
+import { ICONS } from './ICONS.ts'
+import { MARKS } from './MARKS.ts'
+import { SURFACES } from './SURFACES.ts'
+import { workshop } from './workshop.ts'
+
+export const PACKAGE_PICTURES: Record<string, Drawings> = {
+  Common: { ...SURFACES, ...MARKS, ...CARDS, ...ICONS },
+  Building: { scene: workshop },
+  Truck: { map: deliveryMap },
+}

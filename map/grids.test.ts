@@ -1,0 +1,18 @@
+/** Players' buildings and reclaimed areas are stored by tile and number: the land under them must not move. */
+import { createHash } from 'node:crypto'
+import { expect, test } from 'vitest'
+import { grids } from './grids.ts'
+
+test('the land is the same as ever, on every machine', () => {
+  const digests = Object.entries(grids).map(([name, grid]) => [
+    name,
+    createHash('sha1').update(grid.join()).digest('hex').slice(0, 12),
+  ])
+  expect(Object.fromEntries(digests)).toMatchInlineSnapshot(`
+    {
+      "areapoint": "a35d75966030",
+      "buildpoint": "d816451ea65a",
+      "waypoint": "0e8498a36f19",
+    }
+  `)
+})

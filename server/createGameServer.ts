@@ -1,0 +1,55 @@
+/** The whole local server, to be mounted on an HTTP server that also serves the page. */
+import { mkdirSync } from 'node:fs'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Duplex } from 'node:stream'
+import { type Clock, systemClock } from './Clock.ts'
+import { GameService } from './game/GameService.ts'
+import type { Handlers } from './game/Handlers.ts'
+import { allHandlers } from './handlers/allHandlers.ts'
+import { HttpService } from './http/HttpService.ts'
+import { LoginService } from './login/LoginService.ts'
+import { Passwords } from './login/Passwords.ts'
+import { Gateway } from './net/Gateway.ts'
+import { PATHS } from './net/PATHS.ts'
+import { Store } from './store/Store.ts'
+
+export interface GameServerOptions {
+  /** Where players, reports and complaints are kept; made when it is missing. */
+  dataFolder: string
+  clock?: Clock
+  /** Told to the handlers, which accept debug commands only then. */
+  development?: boolean
+  /** For tests: handlers beside the game's own, or in their place. */
+  handlers?: Handlers
+  /** For tests that make many accounts: a cheaper password hash, as a power of two. */
+  passwordCost?: number
+}
+
+export interface GameServer {
+  /** False when the address is not the server's: the request is then untouched. */
+  handleRequest(request: IncomingMessage, response: ServerResponse): boolean
+  /** Likewise. */
+  handleUpgrade(request: IncomingMessage, socket: Duplex, head: Buffer): boolean
+  /** Drops the connections, finishes the writes that have begun and closes the store. */
+  close(): Promise<void>
+}
+
+export function createGameServer(options: GameServerOptions): GameServer {
+  const { dataFolder, clock = systemClock, development = false } = options
+  mkdirSync(dataFolder, { recursive: true, mode: 0o700 })
+  const store = new Store(dataFolder, { openTime: clock.now() })
+  const handlers = { ...allHandlers, ...options.handlers }
+  const http = new HttpService(dataFolder, clock)
+  const gateway = new Gateway({
+    [PATHS.login]: new LoginService(store, new Passwords(options.passwordCost)),
+    [PATHS.game]: new GameService({ store, clock, handlers, development }),
+  })
+  return {
+    handleRequest: (request, response) => http.handle(request, response),
+    handleUpgrade: (request, socket, head) => gateway.handle(request, socket, head),
+    async close() {
+      await Promise.all([gateway.close(), http.close()])
+      await store.close()
+    },
+  }
+}

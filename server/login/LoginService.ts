@@ -1,0 +1,54 @@
+/** Answers the `Login` namespace. Unlike the game's handlers these have no role yet, and wait for slow hashes. */
+import { encodeFrame } from '../../proto/encodeFrame.ts'
+import type { Proto } from '../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import type { Connection } from '../net/Connection.ts'
+import { PATHS } from '../net/PATHS.ts'
+import type { Request, Service } from '../net/Service.ts'
+import { Refusal } from '../Refusal.ts'
+import type { Store } from '../store/Store.ts'
+import { createRole } from './createRole.ts'
+import type { Passwords } from './Passwords.ts'
+import { RoleTokens } from './RoleTokens.ts'
+
+const ACCOUNT = /^[A-Za-z0-9]{1,64}$/
+const PASSWORD = /^[A-Za-z0-9+\-*.?,;_]{6,20}$/
+const WRONG_ACCOUNT_OR_PASSWORD = 1
+const ACCOUNT_EXISTS = 1
+
+export class LoginService implements Service {
+  constructor(
+    private readonly store: Store,
+    private readonly passwords: Passwords,
+  ) {}
+
+  async answer(connection: Connection, { id, message }: Request) {
+    if (id === CSProtos.Login) await this.logIn(connection, message)
+    else if (id === CSProtos.RegisterAccount) await this.register(connection, message)
+    else throw new Refusal()
+  }
+
+  private async logIn(connection: Connection, { account: name, token: password }: Proto.Login.C2L_LoginAccount) {
+    const isWellFormed = ACCOUNT.test(name) && PASSWORD.test(password)
+    const account = isWellFormed && (await this.store.transact(records => records.get('account', name)))
+    if (!account || !(await this.passwords.matches(connection, password, account.password))) {
+      throw new Refusal(WRONG_ACCOUNT_OR_PASSWORD)
+    }
+    // A login that was given up must not void the token of the try that followed it.
+    if (!connection.isOpen) return
+    const { roleId } = account
+    const roleToken = await this.store.transact(records => RoleTokens.issue(records, roleId))
+    const url = connection.peer.serverOrigin + PATHS.game
+    connection.send(encodeFrame(SCProtos.Login, { roleId, accountId: roleId, roleToken, url }))
+  }
+
+  private async register(connection: Connection, { account, password }: Proto.Login.C2L_RegisterAccount) {
+    if (!ACCOUNT.test(account) || !PASSWORD.test(password)) throw new Refusal()
+    const hash = await this.passwords.hash(connection, password)
+    await this.store.transact(records => {
+      if (records.get('account', account)) throw new Refusal(ACCOUNT_EXISTS)
+      records.set('account', account, { roleId: createRole(records).id, password: hash })
+    })
+    connection.send(encodeFrame(SCProtos.RegisterAccount, {}))
+  }
+}

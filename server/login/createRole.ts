@@ -1,0 +1,53 @@
+/** Stores a new role with what the tables give a beginner. */
+import { START } from '../../tables/data/start.ts'
+import { Inventory } from '../game/Inventory.ts'
+import type { Records } from '../store/Records.ts'
+import type { Role, RoleRecord } from '../store/Role.ts'
+import { WORLD } from '../store/Stored.ts'
+
+/** All of one length, since the client joins two ids into the key of a chat. Lower ones are left to robots. */
+const ROLE_IDS = { first: 100_001, last: 999_999 }
+/** The step behind the tutorial's last. */
+const TUTORIAL_DONE = 10044
+/** No rule limits the bag, but the record has to name its room. */
+const BAG_ROOM = 2 ** 31 - 1
+
+export function createRole(records: Records): Role {
+  const world = records.get('world', WORLD)!
+  const id = world.lastRoleId ? world.lastRoleId + 1 : ROLE_IDS.first
+  if (id > ROLE_IDS.last) throw new Error('All role ids are taken')
+  world.lastRoleId = id
+
+  const role: Role = { id, record: startRecord(id), items: {} }
+  new Inventory(role).give(START.items.map(({ id, num }) => ({ itemNo: id, itemNum: num })))
+  records.set('role', id, role)
+  return role
+}
+
+function startRecord(id: number): RoleRecord {
+  return {
+    nickName: `村民${id}`,
+    sign: '',
+    gender: 0,
+    icon: START.icon,
+    iconFrame: 0,
+    level: START.level,
+    exp: START.exp,
+    areaId: 0,
+    configId: 0,
+    bag: BAG_ROOM,
+    // Room in the storehouse and workers come with buildings.
+    bank: 0,
+    tmpBank: 0,
+    tmpBankNum: 0,
+    tmpBankTime: 0,
+    curHuman: 0,
+    humanLimit: 0,
+    changeCount: 0,
+    guideStep: TUTORIAL_DONE,
+    pedlar: 0,
+    truck: 0,
+    train: 0,
+    photos: [0, 0, 0, 0, 0],
+  }
+}

@@ -1,0 +1,27 @@
+/** What the game runs on, and what it can ask of that. This client is always a page in a browser. */
+export const Platform = {
+  isBrowser: true,
+  isApp: false,
+  isMiniGame: false,
+
+  get isAndroid() {
+    return /android/i.test(navigator.userAgent)
+  },
+
+  /** Addresses come from the server too, so only http(s) is opened: `javascript:` would run in the game's page. */
+  openAddress(address: string) {
+    if (!/^https?:\/\//i.test(address)) return false
+    open(address, '_blank', 'noopener')
+    return true
+  },
+
+  restart() {
+    location.reload()
+  },
+
+  /** A browser closes only a page that a script has opened; any other is left for an empty one. */
+  exit() {
+    close()
+    location.href = 'about:blank'
+  },
+}

@@ -1,0 +1,5 @@
+/** A place or a vector. */
+export interface Point {
+  x: number
+  y: number
+}

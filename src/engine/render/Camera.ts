@@ -1,0 +1,69 @@
+/** Takes pictures of single nodes and views, off the screen. The village is panned by moving its node, not this. */
+import { type Container, RenderTexture, type Texture } from 'pixi.js'
+import { Screen } from '../device/Screen.ts'
+import type { Point } from '../math/Point.ts'
+import type { Rect } from '../math/Rect.ts'
+import { Node } from '../scene/Node.ts'
+import { worldMatrix } from '../scene/worldMatrix.ts'
+import { cutPixels } from './cutPixels.ts'
+import { Painter } from './Painter.ts'
+import type { Pixels } from './Pixels.ts'
+import { renderAlone } from './renderAlone.ts'
+
+export interface Shot {
+  /** In the world; the whole screen without it. It may reach beyond the screen. The texture gets its size. */
+  rect?: Rect
+  /** Enlarges the subject about the middle of `rect`. */
+  zoom?: number
+  /** The texture of an earlier shot, to draw into it again. */
+  reuse?: RenderTexture
+}
+
+export interface Reading {
+  /** In the texture, from its lower left corner; all of it without this. */
+  rect?: Rect
+  firstRow?: 'top' | 'bottom'
+}
+
+class MainCamera {
+  private onePixel?: RenderTexture
+
+  /** 0xrrggbb: what the screen shows where nothing is drawn. */
+  get background() {
+    return Painter.background
+  }
+  set background(color) {
+    Painter.background = color
+    Painter.invalidate()
+  }
+
+  /** The subject alone, where it stands in the world, on transparent ground. Free it with `destroy(true)`. */
+  render(subject: Node | Container, { rect, zoom = 1, reuse }: Shot = {}) {
+    const { x, y, width, height } = rect ?? { x: 0, y: 0, width: Screen.width, height: Screen.height }
+    const size = { width: Math.max(1, Math.floor(width)), height: Math.max(1, Math.floor(height)) }
+    const texture = reuse?.resize(size.width, size.height) ?? RenderTexture.create({ ...size, dynamic: true })
+    const container = subject instanceof Node ? subject.display : subject
+    const transform = worldMatrix(container)
+      .translate(-x - size.width / 2, y + size.height / 2)
+      .scale(zoom, zoom)
+      .translate(size.width / 2, size.height / 2)
+    renderAlone(container, texture, transform)
+    return texture
+  }
+
+  /** Reads a texture that `render` made. It waits for the graphics card: not for every frame. */
+  read(texture: Texture, { rect, firstRow = 'top' }: Reading = {}): Pixels {
+    const { pixels, width, height } = Painter.renderer!.texture.getPixels(texture)
+    return cutPixels({ data: pixels, width, height }, rect ?? { x: 0, y: 0, width, height }, firstRow)
+  }
+
+  /** Red, green, blue and alpha (0 to 255) of the subject alone at a point of the world. Alpha above 0 is a hit. */
+  pixelAt(subject: Node | Container, { x, y }: Point) {
+    const rect = { x: x - 0.5, y: y - 0.5, width: 1, height: 1 }
+    this.onePixel = this.render(subject, { rect, reuse: this.onePixel })
+    const [red, green, blue, alpha] = this.read(this.onePixel).data
+    return { red, green, blue, alpha }
+  }
+}
+
+export const Camera = new MainCamera()

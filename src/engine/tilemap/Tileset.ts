@@ -1,0 +1,57 @@
+/** The picture of all tiles in its sizes, as far as they have come. */
+import { Texture } from 'pixi.js'
+import { Assets } from '../assets/Assets.ts'
+import { loadImage } from '../assets/loadImage.ts'
+import { Engine } from '../Engine.ts'
+import type { TilesetData } from '../formats/TileMapData.ts'
+
+/** A picture that is enlarged this much still looks better than the next one, which would shimmer. */
+const BEARABLE_ENLARGING = 1.2
+
+export class Tileset {
+  /** Smallest first. */
+  private readonly images: { file: string; scale: number; texture?: Texture }[]
+  private isDestroyed = false
+
+  constructor({ images }: TilesetData) {
+    this.images = images.map(image => ({ ...image })).reverse()
+  }
+
+  /** Enough to show the ground, if blurred. */
+  loadSmallest() {
+    return this.load(this.images.slice(0, 1))
+  }
+
+  loadOthers() {
+    return this.load(this.images.slice(1))
+  }
+
+  /** The best there is for drawing a map pixel this many screen pixels wide. */
+  textureFor(pixels: number) {
+    let best: Texture | undefined
+    for (const { scale, texture } of this.images) {
+      best = texture ?? best
+      if (best && scale * BEARABLE_ENLARGING >= pixels) break
+    }
+    return best
+  }
+
+  destroy() {
+    this.isDestroyed = true
+    // Only unloaded: Pixi's one shader for all meshes still holds the last picture that it drew.
+    for (const { texture } of this.images.splice(0)) texture?.source.unload()
+  }
+
+  private async load(images: Tileset['images']) {
+    for (const image of images) {
+      const source = await loadImage(image.file, Assets.url(image.file))
+      if (this.isDestroyed) return source.destroy()
+      // In smaller copies the tiles would run into their neighbours on the sheet, and seams would show.
+      source.autoGenerateMipmaps = false
+      // Uploaded now and kept: it takes several frames, which would be felt in the middle of a pinch.
+      source.autoGarbageCollect = false
+      Engine.renderer?.texture.initSource(source)
+      image.texture = new Texture({ source })
+    }
+  }
+}

@@ -1,0 +1,81 @@
+/** Breaks Chinese and Latin text into lines, for the compile step and for the game, each with its own way to measure. */
+import type { Run } from './parseMarkup.ts'
+
+export interface Line {
+  runs: Run[]
+  width: number
+}
+
+/** Width of some characters in design pixels, at the size of this run. */
+export type MeasureRun = (text: string, run: Run) => number
+
+/** Characters that must not begin a line, and characters that must not end one. */
+const NOT_FIRST = '，。！？；：、）】》」』”’…·,.!?;:)%]'
+const NOT_LAST = '（【《「『“‘(['
+
+/** Latin words and numbers stay together; every other character is a piece of its own. */
+const PIECE = /[A-Za-z0-9_.,:/+%'#-]+|./gsu
+
+export function breakLines(runs: Run[], maxWidth: number, measure: MeasureRun): Line[] {
+  const lines: Line[] = []
+  let line: Line = { runs: [], width: 0 }
+
+  const endLine = () => {
+    lines.push(line)
+    line = { runs: [], width: 0 }
+  }
+
+  for (const { text, width, run } of pieces(runs, measure)) {
+    if (text === '\n') {
+      endLine()
+      continue
+    }
+    if (line.width > 0 && line.width + width > maxWidth + 0.5) {
+      endLine()
+      if (text === ' ') continue
+    }
+    append(line, text, width, run)
+  }
+
+  endLine()
+  return lines
+}
+
+function append(line: Line, text: string, width: number, run: Run) {
+  const last = line.runs.at(-1)
+  const sameLook =
+    last &&
+    last.color === run.color &&
+    last.size === run.size &&
+    last.underline === run.underline &&
+    last.link === run.link
+
+  if (sameLook) last.text += text
+  else line.runs.push({ ...run, text })
+  line.width += width
+}
+
+/** Pieces that may not be torn apart; punctuation sticks to its neighbour. */
+function pieces(runs: Run[], measure: MeasureRun) {
+  const result: { text: string; width: number; run: Run }[] = []
+
+  for (const run of runs) {
+    for (const [text] of run.text.matchAll(PIECE)) {
+      const previous = result.at(-1)
+      const sticks =
+        previous &&
+        previous.run === run &&
+        previous.text !== '\n' &&
+        text !== '\n' &&
+        (NOT_FIRST.includes(text) || NOT_LAST.includes(previous.text.at(-1)!))
+
+      if (sticks) {
+        previous.text += text
+        previous.width += measure(text, run)
+      } else {
+        result.push({ text, width: text === '\n' ? 0 : measure(text, run), run })
+      }
+    }
+  }
+  return result
+}

@@ -1,0 +1,67 @@
+/** Lines of text as Pixi objects: one for each run of equal look, with the underlines and the areas of the links. */
+import { CanvasTextMetrics, Container, Graphics, type PointData, Rectangle, Text } from 'pixi.js'
+import type { Line, MeasureRun } from '../shared/breakLines.ts'
+import { lineHeightOf } from '../shared/lineHeightOf.ts'
+import type { Run } from '../shared/parseMarkup.ts'
+import { Styles, type TextLook } from './Styles.ts'
+
+/** The baseline lies this share of the line's height below its top. */
+const BASELINE = 0.757
+
+export interface Paragraph {
+  lines: Line[]
+  look: TextLook
+  measure: MeasureRun
+  /** 0 left, 0.5 centre, 1 right: the lines stand that way around x = 0. */
+  align: number
+}
+
+export class DrawnText extends Container {
+  private readonly texts: Text[] = []
+  private links: { area: Rectangle; address: string }[] = []
+  private underlines?: Graphics
+
+  constructor() {
+    super({ eventMode: 'none' })
+  }
+
+  /** Returns the height of all lines. */
+  show({ lines, look, measure, align }: Paragraph) {
+    let count = 0
+    let top = 0
+    this.links = []
+    this.underlines?.clear()
+
+    for (const line of lines) {
+      const height = lineHeightOf(look.size, line)
+      let left = -line.width * align
+      for (const run of line.runs) {
+        const area = new Rectangle(left, top, measure(run.text, run), height)
+        this.texts[count] ??= this.addChild(new Text())
+        this.showRun(this.texts[count++], { ...look, ...run }, area)
+        left = area.right
+      }
+      top += height
+    }
+    for (const unused of this.texts.splice(count)) unused.destroy()
+    return top
+  }
+
+  linkAt({ x, y }: PointData) {
+    return this.links.find(({ area }) => area.contains(x, y))?.address
+  }
+
+  private showRun(text: Text, run: Run & TextLook, area: Rectangle) {
+    const style = Styles.pixiStyle(run)
+    const baseline = area.y + area.height * BASELINE
+    const edge = (Styles.text(run.style).edge?.[1] ?? 0) / 2
+    text.text = run.text
+    if (text.style !== style) text.style = style
+    text.position.set(area.x - edge, baseline - CanvasTextMetrics.measureFont(style._fontString).ascent - edge)
+
+    if (run.link) this.links.push({ area, address: run.link })
+    if (!run.underline) return
+    this.underlines ??= this.addChild(new Graphics())
+    this.underlines.rect(area.x, baseline + 4, area.width, 2).fill(style.fill)
+  }
+}

@@ -1,0 +1,47 @@
+/** Goods, the jobs that make them, and the buildings where that happens. */
+import { COINS, itemOf } from '../../ids.ts'
+import { type Amount, range } from '../../table.ts'
+import { all, each, type Rule } from './rule.ts'
+
+// ---- buildings that produce --------------------------------------------------------------------
+
+const workshops: Rule = ({ Building, Product }, report) => {
+  for (const row of all(Building).filter(row => row.product.length > 0)) {
+    const tiers = row.product.map(id => Product[id].building_limit)
+    const rises = tiers.every((tier, i) => i === 0 || tier >= tiers[i - 1])
+    if (!rises) report(['Building', row.id, 'product'], 'must ascend in building_limit')
+
+    const slots = row.queue_cost.map(cost => cost.slot).join()
+    const isComplete = row.queue_limit >= 2 && slots === range(3, row.queue_limit).join()
+    if (!isComplete) report(['Building', row.id, 'queue_cost'], 'needs a price for each place from 3 to queue_limit')
+
+    if (row.product_limit < 2) report(['Building', row.id, 'product_limit'], 'must be 2 to 4')
+  }
+}
+
+// ---- jobs --------------------------------------------------------------------------------------
+
+const coinsFirst = each(['Product', 'cost'], 'coins come first', row => row.cost[0].id === COINS)
+const materials = each(['Product', 'cost'], 'materials must be goods that can be bought', (row, { Item }) => {
+  const isBuyable = ({ id }: Amount) => Item[id].pack_type === 2 && Item[id].diamond.length === 2
+  return row.cost.slice(1).every(isBuyable)
+})
+const numbered = each(
+  ['Product', 'products'],
+  'must bring the item with the number of the product less 170000',
+  row => row.products[0].id === itemOf(row.id),
+)
+
+// ---- things ------------------------------------------------------------------------------------
+
+const goods: Rule = ({ Item }, report) => {
+  for (const row of all(Item).filter(row => row.pack_type === 2)) {
+    if (!(row.exp[0] > 0)) report(['Item', row.id, 'exp'], 'goods of orders bring experience')
+    if (row.diamond.length !== 2) report(['Item', row.id, 'diamond'], 'goods of orders can be bought')
+    const isMade = row.price > 0 && row.get_jump.length > 0
+    if (!isMade) report(['Item', row.id, 'price'], 'goods have a price and a building')
+  }
+}
+const icons = each(['Item', 'small_icon'], 'must be the same name as icon', row => row.small_icon === row.icon)
+
+export const productionRules = [workshops, coinsFirst, materials, numbered, goods, icons]

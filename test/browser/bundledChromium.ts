@@ -1,0 +1,34 @@
+/** Unpacks the Chromium of an npm package, with the libraries and fonts that a bare Linux lacks, into the project's cache. */
+import { execFileSync } from 'node:child_process'
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { brotliDecompressSync } from 'node:zlib'
+import { inProject } from '../../tools/common/inProject.ts'
+import type { FoundBrowser } from './findBrowser.ts'
+
+const PACKAGE = inProject('node_modules/@sparticuz/chromium')
+
+export function bundledChromium(): FoundBrowser | undefined {
+  if (process.platform !== 'linux' || process.arch !== 'x64' || !existsSync(PACKAGE)) return undefined
+  const { version } = JSON.parse(readFileSync(join(PACKAGE, 'package.json'), 'utf8'))
+  const folder = inProject(`.cache/chromium-${version}`)
+  if (!existsSync(folder)) unpackTo(folder)
+  return {
+    executablePath: join(folder, 'chromium'),
+    env: { LD_LIBRARY_PATH: join(folder, 'lib'), FONTCONFIG_PATH: folder },
+  }
+}
+
+function unpackTo(folder: string) {
+  const unfinished = `${folder}.${process.pid}`
+  const unpacked = (file: string) => brotliDecompressSync(readFileSync(join(PACKAGE, 'bin', `${file}.br`)))
+  mkdirSync(unfinished, { recursive: true })
+  writeFileSync(join(unfinished, 'chromium'), unpacked('chromium'), { mode: 0o755 })
+  for (const archive of ['swiftshader.tar', 'al2023.tar', 'fonts.tar']) {
+    execFileSync('tar', ['x', '--no-same-owner'], { cwd: unfinished, input: unpacked(archive) })
+  }
+  const fonts = `<fontconfig><dir>${folder}/fonts</dir><cachedir>${folder}/font-cache</cachedir></fontconfig>`
+  writeFileSync(join(unfinished, 'fonts.conf'), fonts)
+  if (existsSync(folder)) rmSync(unfinished, { recursive: true })
+  else renameSync(unfinished, folder)
+}

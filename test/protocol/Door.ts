@@ -1,0 +1,48 @@
+/** A player's way into a server: register, log in, enter the game. */
+import type { Proto } from '../../proto/generated/Proto.ts'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { TestClient } from './TestClient.ts'
+
+export const PASSWORD = 'harvest_77'
+
+export type Login = Proto.Login.L2C_LoginAccount
+
+export interface TestPlayer {
+  client: TestClient
+  roleId: number
+  login: Login
+  /** The state on entering. */
+  info: Proto.Game.G2C_LoginRole
+}
+
+export class Door {
+  constructor(readonly port: number) {}
+
+  loginService(): Promise<TestClient> {
+    return TestClient.connect(`ws://127.0.0.1:${this.port}/test_websocket`)
+  }
+
+  /** Registers the account unless it exists. */
+  async logIn(account: string): Promise<Login> {
+    const client = await this.loginService()
+    await client.request(CSProtos.RegisterAccount, { account, password: PASSWORD })
+    const login = await client.request(CSProtos.Login, { account, token: PASSWORD })
+    await client.close()
+    if (login.errorCode !== 0) throw new Error(`Login of ${account}: code ${login.errorCode}`)
+    return login
+  }
+
+  /** With the token of an earlier login, as after a lost connection; the server may have moved to this port since. */
+  async enter(login: Login): Promise<TestPlayer> {
+    const { roleId, roleToken, url } = login
+    const client = await TestClient.connect(Object.assign(new URL(url), { port: this.port }).href)
+    const info = await client.request(CSProtos.PlayerInfo, { roleId, roleToken })
+    if (info.errorCode !== 0) throw new Error(`Entering as ${roleId}: code ${info.errorCode}`)
+    client.received.length = 0
+    return { client, roleId, login, info }
+  }
+
+  async play(account: string): Promise<TestPlayer> {
+    return this.enter(await this.logIn(account))
+  }
+}

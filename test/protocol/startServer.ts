@@ -1,0 +1,15 @@
+/** Starts a server for the running test, with a folder of its own and a clock that stands until the test moves it. */
+import { onTestFinished } from 'vitest'
+import type { GameServerOptions } from '../../server/createGameServer.ts'
+import { Door } from './Door.ts'
+import { listen } from './listen.ts'
+import { newDataFolder } from './newDataFolder.ts'
+
+export async function startServer({ dataFolder = newDataFolder(), ...options }: Partial<GameServerOptions> = {}) {
+  const clock = { time: 1_800_000_000, now: () => clock.time }
+  const server = await listen({ dataFolder, clock, ...options })
+  let closing: Promise<void> | undefined
+  const close = () => (closing ??= server.close())
+  onTestFinished(close)
+  return Object.assign(new Door(server.port), { dataFolder, clock, close })
+}

@@ -1,0 +1,28 @@
+/** `npm run bench`: the budgets of the client beside what is measured on the compiled one. */
+import { launchBrowser } from '../test/browser/launchBrowser.ts'
+import { measureFrames } from './bench/measureFrames.ts'
+import { measureMemory } from './bench/measureMemory.ts'
+import { measureStart } from './bench/measureStart.ts'
+import { printTable } from './bench/printTable.ts'
+import { visit } from './bench/visit.ts'
+import { runTool } from './common/runTool.ts'
+import { withProgress } from './common/withProgress.ts'
+import { startTrialSite } from './site/startTrialSite.ts'
+
+await runTool(async () => {
+  const [site, browser] = await Promise.all([startTrialSite({ development: false }), launchBrowser()])
+  try {
+    const full = await withProgress(
+      'Baking a full village',
+      visit(browser, `${site.address}/?buildings=300&walkers=100`),
+    )
+    const frames = await withProgress('Measuring frames', measureFrames(full))
+    const memory = await withProgress('Measuring memory', measureMemory(full))
+    await full.close()
+    const start = await withProgress('Measuring the start', measureStart(browser, site.address))
+    printTable([...frames, ...start, ...memory])
+    console.log('\nFrames are script time with 300 buildings and 100 walkers; the graphics card is not measured.')
+  } finally {
+    await Promise.all([browser.close(), site.close()])
+  }
+})

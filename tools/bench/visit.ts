@@ -1,0 +1,21 @@
+/** Opens the village on a phone that has never seen it, and waits until everything stands. */
+import type { Browser, Page } from 'playwright-core'
+
+/** The first visit waits for its pictures to be baked. */
+const PATIENCE = 600_000
+
+export async function visit(browser: Browser, address: string, prepare?: (page: Page) => Promise<unknown>) {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  // A village with holes would be measured too kindly.
+  const failure = new Promise<never>((_, reject) => {
+    page.on('pageerror', reject)
+    page.on('console', message => message.type() === 'error' && reject(new Error(message.text())))
+  })
+  // tsx names the functions that are sent to the page with a helper of its own.
+  await page.addInitScript('globalThis.__name = named => named')
+  await prepare?.(page)
+  await page.goto(address)
+  await Promise.race([page.waitForSelector('body[data-ready=all]', { state: 'attached', timeout: PATIENCE }), failure])
+  await page.evaluate(() => preview.engine.pause())
+  return page
+}

@@ -1,0 +1,55 @@
+/** Checks the tables, the map, and that every asset that tables or code name is made. Paints and plays nothing. */
+import { listAssets } from '../art/listAssets.ts'
+import { listJobs } from '../art/listJobs.ts'
+import { SCENERY_ATLASES } from '../art/map/SCENERY_ATLASES.ts'
+import { NAMED_IN_CODE } from '../art/NAMED_IN_CODE.ts'
+import { checkMap } from '../map/checks/checkMap.ts'
+import { layOutMap } from '../map/layOutMap.ts'
+import type { SkeletonData } from '../src/engine/formats/SkeletonData.ts'
+import { allTables } from '../tables/allTables.ts'
+import type { Breach } from '../tables/checks/Breach.ts'
+import { type Animations, checkAssets } from '../tables/checks/checkAssets.ts'
+import { checkTables } from '../tables/checks/checkTables.ts'
+import { type NamedAsset, namedAssets } from '../tables/checks/namedAssets.ts'
+
+const MOST_SHOWN = 50
+
+const inTables = checkTables(allTables)
+// Map and assets are looked up by the rows, so they would only repeat what is wrong with these.
+const breaches = inTables.length > 0 ? inTables.map(asLine) : [...inMap(), ...(await inAssets()).map(asLine)]
+
+for (const breach of breaches.slice(0, MOST_SHOWN)) console.error(breach)
+console.log(`Tables, map and assets: ${breaches.length || 'no'} breaches`)
+process.exitCode = breaches.length > 0 ? 1 : 0
+
+function asLine({ table, row, field, rule }: Breach) {
+  return `${table}[${row}].${field}: ${rule}`
+}
+
+function inMap() {
+  const pictures = Object.values(SCENERY_ATLASES).flatMap(Object.keys)
+  return checkMap({ ...layOutMap(), areaRows: allTables.InitArea, pictures }).map(breach => `map: ${breach}`)
+}
+
+async function inAssets() {
+  const inCode = Object.entries(NAMED_IN_CODE).map(
+    ([path, wanted]): NamedAsset => ({ table: 'NAMED_IN_CODE', row: path, field: 'path', path, ...wanted }),
+  )
+  const named = [...namedAssets(allTables), ...inCode]
+  const played = named.filter(asset => asset.animations).map(asset => asset.path)
+  return checkAssets(named, await listAssets(), await animationsOf(played))
+}
+
+/** A skeleton's job makes only its data; the pixels are another job. */
+async function animationsOf(paths: string[]): Promise<Animations> {
+  const jobs = await listJobs()
+  const animations: Animations = {}
+  for (const path of new Set(paths)) {
+    const job = jobs.find(job => job.assets[path]?.kind === 'skeleton')
+    if (!job) continue
+    const files = await (await job.draw()).bake()
+    const skeleton: SkeletonData = JSON.parse(files[`${path}.json`] as string)
+    animations[path] = Object.keys(skeleton.animations)
+  }
+  return animations
+}

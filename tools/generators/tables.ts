@@ -1,0 +1,67 @@
+/** Writes the types of all tables, so that a misspelt table or field does not compile. */
+import type { Field } from '../../tables/fields.ts'
+import { schema } from '../../tables/schema.ts'
+import type { Generator } from '../generate/Generator.ts'
+
+export const generator: Generator = {
+  generate: () => ({ 'tables/generated/Tables.ts': declarations() }),
+}
+
+function declarations() {
+  const names = Object.keys(schema).sort()
+  return [
+    '/** The tables and their rows. Generated from tables/schema/: change them there. */',
+    'export interface Tables {',
+    ...names.map(name => `  ${name}: Record<string, ${name}Row>`),
+    '}',
+    '',
+    'export type TableName = keyof Tables',
+    'export type RowOf<Name extends TableName> = Tables[Name][string]',
+    ...names.flatMap(rowType),
+    '',
+  ].join('\n')
+}
+
+function rowType(name: string) {
+  const lines = Object.entries(schema[name].fields).flatMap(([field, type]) => {
+    const hint = hintOf(type)
+    return [...(hint ? [`  /** ${hint} */`] : []), `  ${field}: ${typeOf(type)}`]
+  })
+  return ['', `export interface ${name}Row {`, ...lines, '}']
+}
+
+function typeOf(field: Field): string {
+  switch (field.is) {
+    case 'int':
+    case 'number':
+      return 'number'
+    case 'text':
+    case 'asset':
+      return 'string'
+    case 'among':
+      // Numbers stay wide: they are compared with enumerations, which know more values than the rows use.
+      return union(field.values.map(value => (typeof value === 'number' ? 'number' : `'${value}'`)))
+    case 'link':
+      return typeOf(schema[field.to].fields[schema[field.to].key])
+    case 'list':
+      return listOf(typeOf(field.of))
+    case 'tuple':
+      return listOf(union(field.of.map(typeOf)))
+    case 'either':
+      return union(field.options.map(typeOf))
+    case 'record': {
+      const parts = Object.entries(field.fields).map(([name, part]) => `${name}: ${typeOf(part)}`)
+      return `{ ${parts.join('; ')} }`
+    }
+  }
+}
+const union = (types: string[]) => [...new Set(types)].join(' | ')
+const listOf = (type: string) => (type.includes('|') ? `(${type})[]` : `${type}[]`)
+
+/** What a type cannot say, for the editor to show. */
+function hintOf(field: Field): string | undefined {
+  if (field.is === 'list') return hintOf(field.of)
+  if (field.is === 'asset') return `\`${field.before}…${field.after}\``
+  if (field.is !== 'link') return
+  return `Key of \`${field.to}\`${field.none === undefined ? '' : `; ${JSON.stringify(field.none)} = none`}.`
+}

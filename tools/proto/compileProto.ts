@@ -1,0 +1,21 @@
+/** Turns the texts of the .proto files into the modules that client and server import. */
+import { parseProto } from './parseProto.ts'
+import { readIds } from './readIds.ts'
+import { writeDefine } from './writeDefine.ts'
+import { writeTypes } from './writeTypes.ts'
+
+const HEAD = '// Made from proto/*.proto by `npm run generate`.\n'
+
+/** Takes texts by file name, gives texts by path in the project. */
+export function compileProto(sources: Record<string, string>): Record<string, string> {
+  const root = parseProto(sources)
+  const ids = readIds(root)
+  // The lists of ids never travel, so the client needn't load them as classes.
+  root.remove(root.get('ProtoDefine')!)
+  const descriptor = JSON.stringify(root.toJSON())
+  return {
+    'proto/generated/descriptor.ts': `${HEAD}export const descriptor: string = '${descriptor}'\n`,
+    'proto/generated/Proto.ts': HEAD + writeTypes(root),
+    'proto/generated/ProtoDefine.ts': HEAD + writeDefine(ids),
+  }
+}

@@ -1,0 +1,79 @@
+/** Page, assets and game server on one port. */
+import { once } from 'node:events'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { withProgress } from '../common/withProgress.ts'
+import { serveAsset } from './serveAsset.ts'
+import { Workshop } from './Workshop.ts'
+
+export interface SiteOptions {
+  /** 0 takes any free one. */
+  port?: number
+  host?: string
+  dataFolder: string
+  /** Serves the sources instead of the compiled client. */
+  development?: boolean
+  /** In development: the page follows every edit. */
+  watch?: boolean
+}
+
+const ASSETS = '/assets/'
+
+export async function startSite({
+  port = 0,
+  host = '127.0.0.1',
+  dataFolder,
+  development = false,
+  watch = false,
+}: SiteOptions) {
+  const workshop = new Workshop()
+  const mistakes = await withProgress('Reading screens, tables and drawings', workshop.mistakes())
+  if (mistakes && !development) {
+    workshop.close()
+    throw new Error('Mend the mistakes above, then start again.')
+  }
+
+  const server = createServer()
+  // Loaded only now: the server is made of generated code too, and Vite need not delay the baking.
+  const [client, game] = await Promise.all([
+    development
+      ? import('./liveClient.ts').then(({ liveClient }) => liveClient(server, workshop, watch))
+      : withProgress(
+          'Compiling the client',
+          import('./compiledClient.ts').then(({ compiledClient }) => compiledClient()),
+        ),
+    import('../../server/createGameServer.ts').then(({ createGameServer }) =>
+      createGameServer({ dataFolder, development }),
+    ),
+  ])
+
+  server.on('request', (request, response) => {
+    const [path] = request.url!.split('?')
+    if (game.handleRequest(request, response)) return
+    if (path.startsWith(ASSETS)) serveAsset(request, response, path.slice(ASSETS.length), workshop.baker)
+    else client.serve(request, response, path)
+  })
+  server.on('upgrade', (request, socket, head) => {
+    const isLiveReload = development && request.headers['sec-websocket-protocol']?.startsWith('vite-')
+    if (!isLiveReload && !game.handleUpgrade(request, socket, head)) socket.destroy()
+  })
+
+  async function close() {
+    workshop.close()
+    await Promise.all([client.close?.(), game.close()])
+    server.close().closeAllConnections()
+  }
+
+  await once(server.listen(port, host), 'listening').catch(async error => {
+    await close()
+    throw error.code === 'EADDRINUSE'
+      ? new Error(`Port ${port} is taken. Choose another: npm start -- --port ${port + 1}`)
+      : error
+  })
+  return { address: addressOf(server.address() as AddressInfo), workshop, close }
+}
+
+function addressOf({ address, port }: AddressInfo) {
+  const host = ['0.0.0.0', '::'].includes(address) ? '127.0.0.1' : address
+  return `http://${host.includes(':') ? `[${host}]` : host}:${port}`
+}
