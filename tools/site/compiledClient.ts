@@ -1,15 +1,22 @@
-/** The client as players get it, compiled into memory: sites that run side by side share no files. */
-import { build, type Rolldown } from 'vite'
+/** The client as players get it. It is served from memory, so a site is not disturbed by one that starts beside it. */
+import { readFileSync } from 'node:fs'
+import type { Rolldown } from 'vite'
+import { hashOf } from '../common/hashOf.ts'
+import { inProject } from '../common/inProject.ts'
+import { readStamp } from '../common/readStamp.ts'
+import { Sources } from '../common/Sources.ts'
+import { writeWhole } from '../common/writeWhole.ts'
 import type { Client } from './Client.ts'
 import { send } from './send.ts'
 import { viteConfig } from './viteConfig.ts'
 
+/** Pages and scripts by their paths. */
+type Texts = Record<string, string>
+
+const KEPT = inProject('.cache/client.json')
+
 export async function compiledClient(): Promise<Client> {
-  const { output } = (await build({
-    ...viteConfig,
-    build: { ...viteConfig.build, write: false },
-  })) as Rolldown.RolldownOutput
-  const files = new Map(output.map(file => [`/${file.fileName}`, file.type === 'chunk' ? file.code : file.source]))
+  const files = new Map(Object.entries(await compileIfChanged()))
   return {
     serve(request, response, path) {
       const name = path === '/' ? '/index.html' : path
@@ -18,4 +25,28 @@ export async function compiledClient(): Promise<Client> {
       else send(request, response, name, body)
     },
   }
+}
+
+async function compileIfChanged() {
+  const sources = hashOfSources()
+  const kept = readStamp<{ sources: string; files: Texts }>(KEPT)
+  if (kept?.sources === sources) return kept.files
+  const files = await compile()
+  writeWhole(KEPT, JSON.stringify({ sources, files }))
+  return files
+}
+
+function hashOfSources() {
+  const page = readFileSync(inProject('index.html'), 'utf8')
+  const modules = ['tools/site/viteConfig.ts', ...Array.from(page.matchAll(/src="\/(.+?)"/g), match => match[1])]
+  const sources = new Sources()
+  return hashOf(page, ...modules.map(module => sources.hash(inProject(module))))
+}
+
+async function compile(): Promise<Texts> {
+  const { build } = await import('vite')
+  const built = await build({ ...viteConfig, build: { ...viteConfig.build, write: false } })
+  const textOf = (file: Rolldown.OutputChunk | Rolldown.OutputAsset) =>
+    file.type === 'chunk' ? file.code : Buffer.from(file.source).toString()
+  return Object.fromEntries((built as Rolldown.RolldownOutput).output.map(file => [`/${file.fileName}`, textOf(file)]))
 }

@@ -3,6 +3,7 @@ import { once } from 'node:events'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { withProgress } from '../common/withProgress.ts'
+import { compiledClient } from './compiledClient.ts'
 import { serveAsset } from './serveAsset.ts'
 import { Workshop } from './Workshop.ts'
 
@@ -34,14 +35,11 @@ export async function startSite({
   }
 
   const server = createServer()
-  // Loaded only now: the server is made of generated code too, and Vite need not delay the baking.
+  // Loaded only now: the server is made of generated code too, and only development needs Vite every time.
   const [client, game] = await Promise.all([
     development
       ? import('./liveClient.ts').then(({ liveClient }) => liveClient(server, workshop, watch))
-      : withProgress(
-          'Compiling the client',
-          import('./compiledClient.ts').then(({ compiledClient }) => compiledClient()),
-        ),
+      : withProgress('Compiling the client', compiledClient()),
     import('../../server/createGameServer.ts').then(({ createGameServer }) =>
       createGameServer({ dataFolder, development }),
     ),
