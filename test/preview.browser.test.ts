@@ -4,7 +4,7 @@ import { SCENERY } from '../map/geometry.ts'
 import { openPage } from './browser/openPage.ts'
 
 async function openVillage() {
-  const page = await openPage('/')
+  const page = await openPage('/preview.html')
   await page.waitForSelector('body[data-ready=all]', { state: 'attached' })
   await page.evaluate(() => preview.engine.pause())
   return page

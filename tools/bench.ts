@@ -3,6 +3,7 @@ import { launchBrowser } from '../test/browser/launchBrowser.ts'
 import { measureFrames } from './bench/measureFrames.ts'
 import { measureMemory } from './bench/measureMemory.ts'
 import { measureStart } from './bench/measureStart.ts'
+import { measureWindows } from './bench/measureWindows.ts'
 import { printTable } from './bench/printTable.ts'
 import { visit } from './bench/visit.ts'
 import { runTool } from './common/runTool.ts'
@@ -14,13 +15,14 @@ await runTool(async () => {
   try {
     const full = await withProgress(
       'Baking a full village',
-      visit(browser, `${site.address}/?buildings=300&walkers=100`),
+      visit(browser, `${site.address}/preview.html?buildings=300&walkers=100`),
     )
     const frames = await withProgress('Measuring frames', measureFrames(full))
     const memory = await withProgress('Measuring memory', measureMemory(full))
     await full.close()
     const start = await withProgress('Measuring the start', measureStart(browser, site.address))
-    printTable([...frames, ...start, ...memory])
+    const windows = await withProgress('Measuring windows', measureWindows(browser))
+    printTable([...frames, ...start, ...windows, ...memory])
     console.log('\nFrames are script time with 300 buildings and 100 walkers; the graphics card is not measured.')
   } finally {
     await Promise.all([browser.close(), site.close()])

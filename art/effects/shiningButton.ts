@@ -22,7 +22,7 @@ function face(kind: Btn): Scene {
   }
   const layers = [
     { picture: halo, alpha: swing(0.2, 1, SECONDS) },
-    { picture: plain(button(x, y, WIDTH, HEIGHT, '', kind, { bare: true }), 260, 100) },
+    { picture: plain(button(x, y, WIDTH, HEIGHT, kind), 260, 100) },
     sheen,
     twinkles(sparkle(), points('104 -34, -106 26'), { start: 0.75, seconds: 1.1, size: 0.8 }),
   ]

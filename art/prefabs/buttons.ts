@@ -22,5 +22,5 @@ export const captioned = (name: string, kind: Kind, { text, ...traits }: Traits 
   )
 
 export const buttonPicture = (kind: Kind) => ({
-  [`button-${kind}`]: stretchable(button(-38, -42, 76, 84, '', kind, { bare: true }), [76, 84]),
+  [`button-${kind}`]: stretchable(button(-38, -42, 76, 84, kind), [76, 84]),
 })

@@ -10,7 +10,7 @@ const BACK = 'M5 -10L-6 0L5 10'
 /** Small round button with a sign on it. */
 const roundButton = (sign: string): Drawing => ({
   svg:
-    circle(29, 31, 29, kit.INK) +
+    circle(29, 31, 29, C.ink) +
     circle(29, 31, 26, '#cf8d3e') +
     circle(29, 28.5, 25, fade('#ffe6a6', '#f8c566')) +
     at(29, 29, sign),
@@ -19,7 +19,7 @@ const roundButton = (sign: string): Drawing => ({
 
 /** Wooden ring with paper in the middle, as on the main screen. */
 const ring = (diameter: number): Drawing => ({
-  svg: kit.round(diameter / 2, diameter / 2, diameter, null, ''),
+  svg: kit.round(diameter / 2, diameter / 2, diameter / 2),
   size: [diameter, diameter],
   bleed: [2, 2, 2, 8],
 })
@@ -40,7 +40,7 @@ export const MARKS: Drawings = {
   'round-right': roundButton(flip(line(BACK, BROWN, 6.5))),
   'round-add': {
     svg:
-      circle(20, 20, 20, kit.INK) +
+      circle(20, 20, 20, C.ink) +
       circle(20, 20, 17.4, fade('#b5e86a', '#6fbb3d')) +
       line('M12 20h16M20 12v16', C.white, 5.4),
     size: [40, 40],
@@ -48,11 +48,11 @@ export const MARKS: Drawings = {
   'ring-88': ring(88),
   'ring-106': ring(106),
   'head-frame': {
-    svg: circle(48, 48, 48, kit.INK) + circle(48, 48, 45, fade('#ffe08a', '#d98c3a')),
+    svg: circle(48, 48, 48, C.ink) + circle(48, 48, 45, fade('#ffe08a', '#d98c3a')),
     size: [96, 96],
     bleed: [1, 1, 1, 1],
   },
-  badge: { svg: kit.badge(12, 12), size: [24, 24] },
+  badge: { svg: circle(12, 12, 12, C.white) + circle(12, 12, 9, fade('#ff7a5e', '#e23b3b')), size: [24, 24] },
   'badge-number': {
     svg: rect(0, 0, 32, 32, C.white, 16) + rect(3, 3, 26, 26, fade('#ff7a5e', '#e23b3b'), 13),
     size: [32, 32],
@@ -62,10 +62,10 @@ export const MARKS: Drawings = {
   lock: { svg: at(18, 25, lock), size: [36, 48] },
   'plus-mark': { svg: line('M4 14h20M14 4v20', '#b58b5f', 6), size: [28, 28] },
   tick: {
-    svg: g(line('M8 20L17 29L34 9', '#5fae3a', 9), { filter: contour(2, kit.INK, 1) }),
+    svg: g(line('M8 20L17 29L34 9', '#5fae3a', 9), { filter: contour(2, C.ink, 1) }),
     size: [42, 38],
     bleed: [3, 3, 3, 3],
   },
-  'arrow-up': { svg: g(at(32, 38, arrowUp), { filter: contour(3, kit.INK, 1) }), size: [64, 76], bleed: [4, 4, 4, 4] },
+  'arrow-up': { svg: g(at(32, 38, arrowUp), { filter: contour(3, C.ink, 1) }), size: [64, 76], bleed: [4, 4, 4, 4] },
   'ad-mark': { svg: rect(0, 0, 42, 33, C.white, 7) + path('M15 8L29 16.5L15 25Z', '#5264c4'), size: [42, 33] },
 }

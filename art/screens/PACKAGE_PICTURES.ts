@@ -4,11 +4,12 @@ import type { Drawings } from './Drawing.ts'
 import { deliveryMap } from './deliveryMap.ts'
 import { ICONS } from './ICONS.ts'
 import { MARKS } from './MARKS.ts'
+import { MESSAGES } from './MESSAGES.ts'
 import { SURFACES } from './SURFACES.ts'
 import { workshop } from './workshop.ts'
 
 export const PACKAGE_PICTURES: Record<string, Drawings> = {
-  Common: { ...SURFACES, ...MARKS, ...CARDS, ...ICONS },
+  Common: { ...SURFACES, ...MARKS, ...MESSAGES, ...CARDS, ...ICONS },
   Building: { scene: workshop },
   Truck: { map: deliveryMap },
 }

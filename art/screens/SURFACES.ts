@@ -1,14 +1,13 @@
 /** What stands behind texts and other pictures: windows, buttons, cells, bubbles. Most of it stretches. */
-import { at, circle, fade, flip, line, path, rect } from '../kit/index.ts'
+import { at, blur, circle, fade, flip, line, path, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import * as kit from '../ui/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 
-/** The kit says itself where its pieces may be stretched. */
-const pieces: Drawings = Object.fromEntries(
-  Object.entries(kit.PIECES).map(([name, [width, height, cuts, svg]]): [string, Drawing] => [
-    name,
-    { svg, size: [width, height], cuts: [...cuts] },
+const buttons: Drawings = Object.fromEntries(
+  kit.BUTTONS.map((kind): [string, Drawing] => [
+    `button-${kind}`,
+    { svg: kit.button(0, 0, 76, 84, kind), size: [76, 84], cuts: [34, 0, 34, 0] },
   ]),
 )
 
@@ -17,7 +16,7 @@ const shadow = {
   size: [84, 84],
   bleed: [18, 18, 18, 18],
   cuts: [36, 36, 36, 36],
-  svg: at(-18, -18, kit.PIECES['panel-shadow'][3]),
+  svg: rect(0, 0, 84, 84, C.shadow, 34, { opacity: 0.3, filter: blur(5) }),
 } satisfies Drawing
 
 const eave = (width: number): Drawing => ({
@@ -42,17 +41,26 @@ const saying = (edge: string, paper: string) =>
 const cells: Drawings = Object.fromEntries(
   kit.QUALITY.map((_, quality): [string, Drawing] => [
     `cell-${quality}`,
-    { svg: kit.cell(0, 0, quality), size: [116, 116], bleed: [0, 0, 0, 4] },
+    { svg: kit.cell(quality), size: [116, 116], bleed: [0, 0, 0, 4] },
   ]),
 )
 
 export const SURFACES: Drawings = {
-  ...pieces,
+  ...buttons,
   ...cells,
+  panel: { svg: kit.panel(0, 0, 100, 110), size: [100, 110], cuts: [42, 40, 42, 46] },
   'panel-shadow': shadow,
   'eave-690': eave(690),
   'eave-600': eave(600),
   plaque: { svg: kit.plaque(110, 35, ''), size: [220, 70], cuts: [50, 0, 50, 0], bleed: [5, 5, 5, 5] },
+  card: { svg: kit.card(0, 0, 60, 60), size: [60, 63], cuts: [24, 24, 24, 26] },
+  inset: { svg: kit.inset(0, 0, 52, 52), size: [52, 52], cuts: [22, 22, 22, 22] },
+  'tab-on': { svg: kit.tab(0, 0, 72, true), size: [72, 64], cuts: [30, 0, 30, 0] },
+  'tab-off': { svg: kit.tab(0, 0, 72, false), size: [72, 56], cuts: [30, 0, 30, 0] },
+  track: { svg: kit.track(0, 0, 44), size: [44, 34], cuts: [18, 0, 18, 0] },
+  fill: { svg: kit.fill(0, 0, 32), size: [32, 24], cuts: [14, 0, 14, 0] },
+  pill: { svg: kit.pill(0, 0, 60), size: [60, 48], cuts: [26, 0, 26, 0] },
+  bubble: { svg: kit.bubbleBody(0, 0, 72, 72), size: [72, 77], cuts: [30, 30, 30, 35] },
   field: {
     svg: rect(0, 0, 48, 56, '#d9b783', 16) + rect(1, 3, 46, 53, '#fffaf0', 15),
     size: [48, 56],
@@ -66,14 +74,14 @@ export const SURFACES: Drawings = {
     cuts: [26, 26, 26, 26],
   },
   board: {
-    svg: kit.card(0, 0, 60, 60, '#fff3d8') + rect(0, 0, 60, 60, 'none', 20, { stroke: kit.INK, strokeWidth: 3 }),
+    svg: kit.card(0, 0, 60, 60, '#fff3d8') + rect(0, 0, 60, 60, 'none', 20, { stroke: C.ink, strokeWidth: 3 }),
     size: [60, 60],
     cuts: [24, 24, 24, 26],
     bleed: [2, 2, 2, 4],
   },
   plank: {
     svg:
-      rect(0, 0, 60, 106, kit.INK) +
+      rect(0, 0, 60, 106, C.ink) +
       rect(0, 3, 60, 103, fade('#dca468', '#a8683f')) +
       rect(0, 3, 60, 5, '#f6cd92') +
       line('M0 38H60M0 72H60', '#8d5638', 2.4, { opacity: 0.4 }),
@@ -81,12 +89,12 @@ export const SURFACES: Drawings = {
     cuts: [8, 40, 8, 20],
   },
   'name-strip': {
-    svg: rect(0, 0, 80, 74, kit.INK, 24) + rect(3, 3, 74, 68, fade('#7d5245', '#966655'), 21),
+    svg: rect(0, 0, 80, 74, C.ink, 24) + rect(3, 3, 74, 68, fade('#7d5245', '#966655'), 21),
     size: [80, 74],
     cuts: [30, 0, 30, 0],
   },
   level: {
-    svg: circle(20, 20, 20, kit.INK) + circle(20, 20, 17, fade('#8fd04e', '#5fae3a')),
+    svg: circle(20, 20, 20, C.ink) + circle(20, 20, 17, fade('#8fd04e', '#5fae3a')),
     size: [40, 40],
     cuts: [19, 0, 19, 0],
   },

@@ -1,8 +1,6 @@
 /** Cells for goods and cards: the frame tells the quality. */
-import { at, dim, fade, g, grad, lit, n, path, rect, repeat } from '../kit/index.ts'
-import { text } from '../kit/text.ts'
+import { dim, fade, grad, lit, path, rect, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { INK } from './measures.ts'
 
 /** Seven qualities, from plain to legendary. Colour plus a count of pips, so that it also reads without colour. */
 export const QUALITY = [
@@ -16,7 +14,6 @@ export const QUALITY = [
 ] as const
 const RAYS_FROM = 3
 const LEGENDARY = 6
-const CELL = 116
 
 const RAYS = [
   'M58 58L30 11H46ZM58 58L70 11H86ZM58 58L107 30V46ZM58 58L107 70V86Z',
@@ -29,7 +26,8 @@ function pip(i: number, quality: number, colour: string) {
   return path(diamond(5.6), dim(colour, 0.5)) + path(diamond(3.4), C.white)
 }
 
-export function cell(x: number, y: number, quality: number, body = '', count = '', size = CELL) {
+/** 116 x 116. */
+export function cell(quality: number) {
   const [, colour, ground] = QUALITY[quality]
   const rainbow = grad(
     [
@@ -51,9 +49,7 @@ export function cell(x: number, y: number, quality: number, body = '', count = '
     rect(9, 9, 98, 98, dim(colour, 0.16), 18),
     rect(9, 11, 98, 96, fade('#fffdf6', ground), 17),
     quality >= RAYS_FROM ? path(RAYS, colour, { opacity: 0.17 }) : '',
-    body ? at(58, 55, body) : '',
     repeat(quality, i => pip(i, quality, colour)),
-    count ? text(count, 102, 100, 25, C.white, { face: 'heavy', anchor: 'end', stroke: INK, sw: 6 }) : '',
   ]
-  return g(parts, { transform: `translate(${n(x)} ${n(y)}) scale(${(size / CELL).toFixed(3)})` })
+  return parts.join('')
 }

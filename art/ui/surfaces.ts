@@ -1,8 +1,9 @@
 /** Paper, wood and the tiled eave: what windows are made of. */
-import { at, blur, circle, clip, contour, dim, down, fade, g, grad, line, lit, n, path, rect } from '../kit/index.ts'
+import { at, circle, clip, contour, dim, down, fade, g, grad, line, lit, n, path, rect } from '../kit/index.ts'
 import { text, textWidth } from '../kit/text.ts'
 import { C } from '../palette.ts'
-import { INK, SIZE } from './measures.ts'
+
+const TITLE_SIZE = 40
 
 /** The darker rim at the foot of a wooden panel. */
 function panelFoot(x: number, y: number, w: number, h: number) {
@@ -19,10 +20,9 @@ function panelFoot(x: number, y: number, w: number, h: number) {
 }
 
 /** Wood around paper. */
-export function panel(x: number, y: number, w: number, h: number, shade = true) {
+export function panel(x: number, y: number, w: number, h: number) {
   return (
-    (shade ? rect(x + 4, y + 10, w - 8, h, C.shadow, 34, { opacity: 0.3, filter: blur(5) }) : '') +
-    rect(x, y, w, h, INK, 34) +
+    rect(x, y, w, h, C.ink, 34) +
     rect(x + 3, y + 3, w - 6, h - 6, fade('#dca468', '#b8764a'), 31) +
     rect(x + 30, y + 5, w - 60, 5, '#f6cd92', 2.5, { opacity: 0.8 }) +
     panelFoot(x, y, w, h) +
@@ -95,12 +95,12 @@ export function eave(x: number, y: number, w: number, colour: string = C.terra) 
       [1, '#6b3a2a', 0],
     ]),
   )
-  return shadow + g(tiles, { filter: contour(3, INK, 1) })
+  return shadow + g(tiles, { filter: contour(3, C.ink, 1) })
 }
 
 /** Wooden name board with the window's title. */
 export function plaque(cx: number, cy: number, title: string) {
-  const w = Math.max(220, textWidth(title, SIZE.title, 'title') + 96)
+  const w = Math.max(220, textWidth(title, TITLE_SIZE, 'title') + 96)
   const [x, y] = [cx - w / 2, cy - 35]
   const board =
     rect(x, y, w, 70, '#7a4632', 20) +
@@ -109,23 +109,17 @@ export function plaque(cx: number, cy: number, title: string) {
     circle(x + 22, cy - 2, 5, C.gold) +
     circle(x + w - 22, cy - 2, 5, C.gold)
   const letters = { face: 'title', anchor: 'middle', stroke: '#5d2f27', sw: 5 } as const
-  return g(board, { filter: contour(3, INK, 1) }) + text(title, cx, cy + 12, SIZE.title, '#fff3d0', letters)
+  return g(board, { filter: contour(3, C.ink, 1) }) + text(title, cx, cy + 12, TITLE_SIZE, '#fff3d0', letters)
 }
 
 export function close(cx: number, cy: number) {
   const cross = (y: number) => `M${cx - 10} ${y - 9}L${cx + 10} ${y + 11}M${cx + 10} ${y - 9}L${cx - 10} ${y + 11}`
   return (
-    circle(cx, cy + 4, 33, INK) +
-    circle(cx, cy, 33, INK) +
+    circle(cx, cy + 4, 33, C.ink) +
+    circle(cx, cy, 33, C.ink) +
     circle(cx, cy + 2, 30, '#b53a38') +
     circle(cx, cy - 1.5, 29, fade('#ff9a72', '#e5503f')) +
     line(cross(cy - 2), '#8f2c34', 10) +
     line(cross(cy - 4), C.white, 8)
   )
 }
-
-export const window_ = (x: number, y: number, w: number, h: number, title: string, colour: string = C.terra) =>
-  panel(x, y + 18, w, h - 18) +
-  eave(x + 4, y, w - 8, colour) +
-  plaque(x + w / 2, y + 8, title) +
-  close(x + w - 22, y + 10)

@@ -16,6 +16,7 @@ export type HandlerName =
   | 'utils.save.img.gallery'
   | 'qq.group.add'
   | `sdk.report.${'enter' | 'exit' | 'update.level' | 'update.name'}`
+  | `update.${'create' | 'check' | 'prepare' | 'status' | 'start' | 'retry'}`
 
 /** What the native side calls back, later or unasked. */
 export type CallbackName =
@@ -25,5 +26,6 @@ export type CallbackName =
   | `sdk.ad.${'send' | 'del'}.data`
   | 'JPUSH_TAGS_CB'
   | 'qq.group.add'
+  | 'update.event'
 
 type LoginAction = 'login' | 'logout' | 'exit' | 'switch' | 'visitorBind' | 'real.name'

@@ -1,37 +1,5 @@
-/** Shows the village's land, to drag and zoom. `?buildings=300&walkers=100` fills it. */
+/** The page `/preview.html`: the village without the game around it. */
 import { Engine } from '../engine/index.ts'
-import { addSunlight } from './addSunlight.ts'
-import { Village } from './Village.ts'
+import { showVillage } from './showVillage.ts'
 
-declare global {
-  /** The handle by which tests and the benchmark steer the compiled page. */
-  var preview: { engine: typeof Engine; village: Village; rebuild(): Promise<void> }
-}
-
-const query = new URLSearchParams(location.search)
-const crowd = { buildings: Number(query.get('buildings')) || 0, walkers: Number(query.get('walkers')) || 0 }
-
-/** Draws at once, without waiting for the frame's turn. */
-function announce(state: 'ground' | 'all') {
-  Engine.step(0)
-  performance.mark(state)
-  document.body.dataset.ready = state
-}
-
-async function build() {
-  const village = await Village.load()
-  globalThis.preview = { engine: Engine, village, rebuild }
-  await village.map.groundLoaded
-  announce('ground')
-  await village.settle(crowd)
-  announce('all')
-}
-
-function rebuild() {
-  preview.village.destroy()
-  Engine.step(0)
-  return build()
-}
-
-document.body.dataset.ready = 'no'
-Engine.start().then(addSunlight).then(build)
+Engine.start().then(showVillage)

@@ -1,4 +1,4 @@
-/** How long the first picture takes, and how much has to be downloaded. */
+/** How long the game takes to start, and how much has to be downloaded. */
 import type { Browser, Page } from 'playwright-core'
 import type { Measurement } from './Measurement.ts'
 import { visit } from './visit.ts'
@@ -10,13 +10,17 @@ export async function measureStart(browser: Browser, address: string): Promise<M
   await start(browser, address)
   const here = await start(browser, address)
   const phone = await start(browser, address, slowDown)
-  const remark = ({ all }: typeof here) => `everything stands after ${all.toFixed(1)} s`
+  const steps = ({ loading, ground }: typeof here) =>
+    `loading view after ${loading.toFixed(1)} s, village after ${ground.toFixed(1)} s`
   const how = `processor ${PHONE.slowdown} times slower, ${PHONE.megabits} Mbit/s, ${PHONE.latency} ms`
+  const size = ({ bytes, files }: typeof here.all) => ({ value: bytes / 1e6, remark: `${files} files` })
   return [
-    { what: 'First picture on this machine', value: here.ground, unit: 's', remark: remark(here) },
-    { what: 'First picture on a phone', value: phone.ground, unit: 's', budget: 5, remark: `${remark(phone)}; ${how}` },
-    { what: 'Scripts, compressed', value: here.scriptBytes / 1024, unit: 'KiB', budget: 365 },
-    { what: 'First download', value: here.bytes / 1e6, unit: 'MB', budget: 15, remark: `${here.files} files` },
+    { what: 'Starting the services', value: here.services, unit: 'ms', budget: 50 },
+    { what: 'Loaded on this machine', value: here.preloaded, unit: 's', remark: steps(here) },
+    { what: 'Loaded on a phone', value: phone.preloaded, unit: 's', budget: 5, remark: `${steps(phone)}; ${how}` },
+    { what: 'Scripts, compressed', value: here.scripts.bytes / 1024, unit: 'KiB', budget: 365 },
+    { what: 'Preload, compressed', ...size(here.preload), unit: 'MB', budget: 1 },
+    { what: 'First download', ...size(here.all), unit: 'MB', budget: 15 },
   ]
 }
 
@@ -25,21 +29,29 @@ async function start(browser: Browser, address: string, prepare?: (page: Page) =
     await page.addInitScript(() => performance.setResourceTimingBufferSize(10_000))
     await prepare?.(page)
   })
-  const result = await page.evaluate(() => {
-    const files = ['navigation', 'resource'].flatMap(type => performance.getEntriesByType(type))
-    const bytesOf = (some: PerformanceEntry[]) =>
-      some.reduce((sum, file) => sum + (file as PerformanceResourceTiming).transferSize, 0)
-    const secondsTo = (mark: string) => performance.getEntriesByName(mark)[0].startTime / 1000
-    return {
-      ground: secondsTo('ground'),
-      all: secondsTo('all'),
-      files: files.length,
-      bytes: bytesOf(files),
-      scriptBytes: bytesOf(files.filter(({ name }) => name.endsWith('.js'))),
-    }
-  })
+  const result = await page.evaluate(readTimeline)
   await page.close()
   return result
+}
+
+/** Runs in the page. */
+function readTimeline() {
+  const files = ['navigation', 'resource'].flatMap(type => performance.getEntriesByType(type))
+  const sizeOf = (some: PerformanceEntry[]) => ({
+    files: some.length,
+    bytes: some.reduce((sum, file) => sum + (file as PerformanceResourceTiming).transferSize, 0),
+  })
+  const entry = (name: string) => performance.getEntriesByName(name)[0]
+  const [loading, preloaded, ground] = ['loading', 'preloaded', 'ground'].map(name => entry(name).startTime)
+  return {
+    services: entry('services').duration,
+    loading: loading / 1000,
+    preloaded: preloaded / 1000,
+    ground: ground / 1000,
+    all: sizeOf(files),
+    scripts: sizeOf(files.filter(({ name }) => name.endsWith('.js'))),
+    preload: sizeOf(files.filter(({ startTime }) => startTime >= loading && startTime < preloaded)),
+  }
 }
 
 async function slowDown(page: Page) {

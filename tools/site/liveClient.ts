@@ -16,7 +16,7 @@ export async function liveClient(server: Server, workshop: Workshop, watch: bool
   const vite = await createServer({
     ...viteConfig,
     appType: 'mpa',
-    plugins: [mistakesOverPage(() => workshop.mistakes())],
+    plugins: [viteConfig.plugins, mistakesOverPage(() => workshop.mistakes())],
     server: {
       middlewareMode: true,
       ws: { server },

@@ -1,6 +1,8 @@
 /** How the client is compiled, for development and for production alike. */
 import type { InlineConfig } from 'vite'
 import { inProject } from '../common/inProject.ts'
+import { fontInPage } from './fontInPage.ts'
+import { PAGES } from './PAGES.ts'
 
 export const viteConfig: InlineConfig = {
   configFile: false,
@@ -8,6 +10,7 @@ export const viteConfig: InlineConfig = {
   publicDir: false,
   cacheDir: inProject('.cache/vite'),
   logLevel: 'warn',
+  plugins: [fontInPage],
   // Named here, so that no page has to reload because a package was found late.
   optimizeDeps: {
     noDiscovery: true,
@@ -19,6 +22,7 @@ export const viteConfig: InlineConfig = {
   },
   build: {
     assetsDir: 'scripts',
+    rolldownOptions: { input: PAGES.map(page => inProject(page)) },
     chunkSizeWarningLimit: 1200,
     reportCompressedSize: false,
     license: { fileName: 'scripts/licences.md' },

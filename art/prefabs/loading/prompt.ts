@@ -23,6 +23,6 @@ export const promptPictures = () => ({
   ...buttonPicture('primary'),
   ...buttonPicture('secondary'),
   shade: plain(C.ink),
-  panel: stretchable(panel(-50, -55, 100, 110, false), [100, 110], true),
+  panel: stretchable(panel(-50, -55, 100, 110), [100, 110], true),
   eave: { ...drawn(eave(-296, 0, 592) + plaque(0, 8, '提示'), 330), scale: 1.5 },
 })

@@ -4,6 +4,8 @@
 export const unusedAssets = new Set<Asset>()
 
 export abstract class Asset {
+  /** When a holder last let it go, by the device's clock: a cache tells by it what is no longer wanted. */
+  modify_time = Date.now()
   #refCount = 0
 
   /** `parts` are the assets that it is made of: it holds a reference on each. */
@@ -25,6 +27,7 @@ export abstract class Asset {
   }
 
   decRef() {
+    this.modify_time = Date.now()
     if (this.#refCount > 0) this.#refCount--
     if (this.#refCount === 0) unusedAssets.add(this)
   }

@@ -15,6 +15,8 @@ export interface Shot {
   rect?: Rect
   /** Enlarges the subject about the middle of `rect`. */
   zoom?: number
+  /** 0xrrggbb; transparent without it. */
+  background?: number
   /** The texture of an earlier shot, to draw into it again. */
   reuse?: RenderTexture
 }
@@ -37,8 +39,8 @@ class MainCamera {
     Painter.invalidate()
   }
 
-  /** The subject alone, where it stands in the world, on transparent ground. Free it with `destroy(true)`. */
-  render(subject: Node | Container, { rect, zoom = 1, reuse }: Shot = {}) {
+  /** The subject alone, where it stands in the world. Free it with `destroy(true)`. */
+  render(subject: Node | Container, { rect, zoom = 1, background, reuse }: Shot = {}) {
     const { x, y, width, height } = rect ?? { x: 0, y: 0, width: Screen.width, height: Screen.height }
     const size = { width: Math.max(1, Math.floor(width)), height: Math.max(1, Math.floor(height)) }
     const texture = reuse?.resize(size.width, size.height) ?? RenderTexture.create({ ...size, dynamic: true })
@@ -47,7 +49,7 @@ class MainCamera {
       .translate(-x - size.width / 2, y + size.height / 2)
       .scale(zoom, zoom)
       .translate(size.width / 2, size.height / 2)
-    renderAlone(container, texture, transform)
+    renderAlone(container, { target: texture, transform, background })
     return texture
   }
 

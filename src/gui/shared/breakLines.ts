@@ -6,6 +6,12 @@ export interface Line {
   width: number
 }
 
+interface Piece {
+  text: string
+  width: number
+  run: Run
+}
+
 /** Width of some characters in design pixels, at the size of this run. */
 export type MeasureRun = (text: string, run: Run) => number
 
@@ -25,7 +31,13 @@ export function breakLines(runs: Run[], maxWidth: number, measure: MeasureRun): 
     line = { runs: [], width: 0 }
   }
 
-  for (const { text, width, run } of pieces(runs, measure)) {
+  /** A piece that no line can hold, such as a long address, is broken anywhere. */
+  const fitting = (piece: Piece): Piece | Piece[] =>
+    piece.width <= maxWidth + 0.5
+      ? piece
+      : Array.from(piece.text, text => ({ text, width: measure(text, piece.run), run: piece.run }))
+
+  for (const { text, width, run } of pieces(runs, measure).flatMap(fitting)) {
     if (text === '\n') {
       endLine()
       continue
@@ -57,7 +69,7 @@ function append(line: Line, text: string, width: number, run: Run) {
 
 /** Pieces that may not be torn apart; punctuation sticks to its neighbour. */
 function pieces(runs: Run[], measure: MeasureRun) {
-  const result: { text: string; width: number; run: Run }[] = []
+  const result: Piece[] = []
 
   for (const run of runs) {
     for (const [text] of run.text.matchAll(PIECE)) {

@@ -30,6 +30,19 @@ test('values fill texts and titles, a text wraps in its bubble, and only its lin
   expect(await player.news()).toEqual(['home', 'around'])
 })
 
+test('a face is measured rightly when it has been drawn before its first measuring', async () => {
+  const { page } = await openScreens({ Main: '<component><text name="words" width="content"/></component>' })
+  const width = await page.evaluate(async () => {
+    const { Styles } = await import('/src/gui/text/Styles.ts')
+    void Styles.pixiStyle({ style: 'body', size: 24 })._fontString
+    at<TextView>('words').text = '一二三四'
+    await engine.Fonts.settled()
+    engine.Engine.step(0)
+    return at('words').width
+  })
+  expect(width).toBe(96)
+})
+
 test('a field is a real input while somebody types, and ends when it is left or hidden', async () => {
   const player = await openScreens({
     Main: `<component width="400" gap="40">

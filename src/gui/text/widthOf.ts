@@ -13,9 +13,8 @@ export function widthOf(text: string, face: keyof typeof FACES) {
 
 function measure(character: string, face: keyof typeof FACES) {
   const { fontWeight, fontFamily } = FACES[face]
-  const families = fontFamily.map(name => (name.includes(' ') ? `"${name}"` : name))
   context ??= document.createElement('canvas').getContext('2d')!
-  context.font = `${fontWeight} ${SAMPLE_SIZE}px ${families.join()}`
+  context.font = `${fontWeight} ${SAMPLE_SIZE}px ${fontFamily.join()}`
   const width = context.measureText(character).width / SAMPLE_SIZE
   widths.set(face + character, width)
   return width

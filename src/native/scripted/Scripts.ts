@@ -1,9 +1,11 @@
 /** Ready-made scripts for `ScriptedNative`, one for each service of a phone. Without arguments all goes well. */
+import { hotUpdate } from './hotUpdate.ts'
 import { platformLogin } from './platformLogin.ts'
 import type { Script } from './ScriptedNative.ts'
 
 export const Scripts = {
   platformLogin,
+  hotUpdate,
 
   app: ({ version = '1.0.0', channel = 1, flavor = 'standard', debug = false, serverIndex = 0 } = {}): Script => ({
     'app.version': version,

@@ -17,6 +17,7 @@ export function writeFiles({ project, components }: Compiled) {
     'tools/screens/generated/SAMPLES.ts': `${HEAD}\n${writeSamples(components)}\n`,
   }
   const packages = new Set([...project.sources.keys(), ...project.pictures.keys()].map(address => partsOf(address)[0]))
+  files['src/ui/BUILT_PACKAGES.ts'] = `${HEAD}\nexport const BUILT_PACKAGES = ${JSON.stringify([...packages].sort())}\n`
 
   for (const pack of packages) {
     const own = [...components.values()].filter(({ source }) => source.pack === pack)

@@ -1,0 +1,80 @@
+/** The server's clock in whole seconds, dates, and countdowns in texts. */
+import { Log } from './Log.ts'
+import { TextManager } from './TextManager.ts'
+import { TimerManager } from './TimerManager.ts'
+import { formatDate } from './timers/formatDate.ts'
+
+/** A text or label of the screens (which may be `destroyed`), or a label of the engine (which `isValid`). */
+export interface CountdownText {
+  text: string
+  readonly destroyed?: boolean
+  readonly isValid?: boolean
+  /** The countdown that it shows. */
+  _countdown_up_?: { tick: () => void; target: object }
+}
+
+class ServerClock {
+  /** Seconds since 1970. Runs on frame time; every time reply of the server overwrites it. */
+  serverTime = 0
+  /** When the server opened; 0 until the player's data has come. */
+  openTime = 0
+
+  init() {
+    this.serverTime = Math.floor(Date.now() / 1000)
+    this.openTime = 0
+    TimerManager.unscheduleForTarget(this)
+    TimerManager.scheduleForver(this.addSecond, this)
+  }
+
+  /** "yyyy-mm-dd HH:MM:SS"; a single letter gives the number without a leading zero. */
+  formatDate(pattern: string, seconds = this.serverTime) {
+    return formatDate(pattern, seconds)
+  }
+
+  /**
+   * Shows the time left in place of the element's earlier countdown, until the end or until the target's timers are
+   * cancelled. An end that is already reached writes nothing and calls nothing.
+   */
+  countdown(
+    element: CountdownText,
+    target: object,
+    endTime = 0,
+    interval = 1,
+    formatter?: (remaining: number) => string | undefined,
+    onEnd?: () => void,
+  ) {
+    stopCountdown(element)
+    if (endTime <= this.serverTime) return
+    const tick = () => {
+      const remaining = Math.max(endTime - this.serverTime, 0)
+      write(element, formatter?.(remaining) || TextManager.getTimeStr(remaining))
+      if (remaining > 0) return
+      TimerManager.unscheduleForTarget(target, tick)
+      onEnd?.()
+    }
+    element._countdown_up_ = { tick, target }
+    TimerManager.scheduleForver(tick, target, interval)
+    tick()
+  }
+
+  private addSecond() {
+    this.serverTime++
+  }
+}
+
+function stopCountdown(element: CountdownText) {
+  const running = element._countdown_up_
+  if (running) TimerManager.unscheduleForTarget(running.target, running.tick)
+  element._countdown_up_ = undefined
+}
+
+function write(element: CountdownText, text: string) {
+  if (element.destroyed || element.isValid === false) return
+  try {
+    element.text = text
+  } catch (error) {
+    Log.e(error)
+  }
+}
+
+export const TimeManager = new ServerClock()

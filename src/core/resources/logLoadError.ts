@@ -1,0 +1,6 @@
+/** Logs why something could not be loaded, in one line. */
+import { Log } from '../Log.ts'
+
+export function logLoadError({ name, message }: Error) {
+  Log.e(`${name}:${message}`)
+}

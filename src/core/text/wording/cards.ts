@@ -1,0 +1,28 @@
+/** The texts of the talent cards and their album. */
+
+export const Card = {
+  lackFreeCount: '次数不足',
+  upStar: '当前等级已满,升星可提高等级上限',
+  attr: '{0}产量增加{1}%',
+  truckAttr: '运货获得硬币增加{0}%',
+  coinAttr: '地摊获取硬币增加{0}%',
+  cardBagFull: '卡牌背包已滿',
+  haveNums: '拥有：{0}',
+  advDrawCD: '广告还未准备好',
+  skillLv: '{0}级',
+  /** By attribute: trade, production, processing. */
+  attrTips0: '[color=#AF4A41]买卖：[/color][color=#584846]派驻地摊或随货车运货时，每20点使硬币收益增加1%[/color]',
+  attrTips1: '[color=#AF4A41]生产：[/color][color=#584846]派驻生产建筑时，每20点使产量增加1%[/color]',
+  attrTips2: '[color=#AF4A41]加工：[/color][color=#584846]派驻加工建筑时，每20点使产量增加1%[/color]',
+  fetterUnlock: '【激活羁绊同时努力提升羁绊等级，解锁更多精彩故事】',
+  unlockTips: '【请先招募相关人才激活羁绊/提升羁绊等级】',
+  stall: '地摊',
+  transport: '货运',
+}
+
+/** By card quality. */
+export const Stamp: Readonly<Record<number, string>> = {
+  3: '普通人才',
+  4: '优秀人才',
+  5: '精英人才',
+}

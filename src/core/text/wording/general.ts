@@ -1,0 +1,52 @@
+/** The texts of the main screen, settings, mail and ranking, and the words for times and numerals. */
+
+export const Main = {
+  limitTip: '人物{lv}级解锁',
+  mainLimitTip: '主屋{lv}级解锁',
+  allUnlock: '已全部解锁',
+  unlockLv: '{0}级解锁:',
+  roleManor: '{0}的村庄',
+}
+
+export const Option = {
+  title: '设置',
+  head: '修改头像成功',
+  name: '修改名字成功',
+  copySuccess: '复制成功',
+  copyFail: '复制失败',
+  full: '人才库已满',
+  nameError1: '昵称未作任何改变',
+  noLoveName: '暂无',
+  noSign: '这个人很忙没有设置介绍',
+}
+
+export const Mail = {
+  expire: '邮件已过期',
+  del: '是否删除邮件?',
+}
+
+export const Rank = {
+  Goods: '收获',
+  Build: '建造',
+  Pedlar: '地摊出售获得',
+  Truck: '货车运输获得',
+  Train: '火车货运获得',
+  Build2: '{0}至{1}级',
+  Tips: '未达到条件',
+  Got: '已领取该奖励',
+  Rank: '第{0}名 ',
+  Rank2: '第{0}名~第{1}名',
+}
+
+export const time = {
+  day: '{0}天',
+  hour: '{0}小时',
+  minute: '{0}分钟',
+  second: '{0}秒',
+  before: '前',
+  after: '后过期',
+  /** A pattern for `formatDate`, not a template. */
+  fullData: 'yyyy年mm月dd日',
+}
+
+export const ChineseNumeral: readonly string[] = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十']

@@ -1,0 +1,4 @@
+/** The registration of the guide's advice. It registers nothing yet. */
+import { feature } from '../../core/feature.ts'
+
+export const initGuideAdvise = feature({})

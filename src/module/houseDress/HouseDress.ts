@@ -1,0 +1,4 @@
+/** The registration of the furnishing of the main house. It registers nothing yet. */
+import { feature } from '../../core/feature.ts'
+
+export const HouseDress = feature({})

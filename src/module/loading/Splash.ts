@@ -1,0 +1,16 @@
+/** What `index.html` shows before the engine can, and again when the game cannot start: a sentence and a button. */
+import { Log } from '../../core/Log.ts'
+
+function show(state: 'gone' | 'failed') {
+  globalThis.document?.getElementById('splash')?.setAttribute('class', state)
+}
+
+export const Splash = {
+  hide: () => show('gone'),
+
+  fail(reason: unknown) {
+    Log.e('The game cannot start:', reason)
+    show('failed')
+    globalThis.document?.body.setAttribute('data-ready', 'failed')
+  },
+}

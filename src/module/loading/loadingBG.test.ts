@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest'
+import { Engine, Node, Scene } from '../../engine/index.ts'
+import { loadingBG } from './loadingBG.ts'
+
+test('pages of different widths go round without a gap, and never leave the left edge bare', () => {
+  const landscape = Scene.addChild(new Node())
+  const layout = landscape.addChild(new Node('layout'))
+  for (const [name, x, width] of [
+    ['page1', 0, 800],
+    ['page2', 800, 1250],
+    ['page3', 2050, 950],
+  ] as const) {
+    Object.assign(layout.addChild(new Node(name)), { x, width })
+  }
+  landscape.addComponent(loadingBG)
+
+  for (let frame = 0; frame < 310; frame++) {
+    Engine.step(0.2)
+    const [first, second, third] = layout.children.toSorted((a, b) => a.x - b.x)
+    expect([second.x, third.x]).toEqual([first.x + first.width, second.x + second.width])
+    expect(first.x).toBeLessThanOrEqual(0)
+    expect(second.x).toBeGreaterThanOrEqual(0)
+  }
+  expect(layout.children[0].x).toBe(-200)
+})

@@ -1,0 +1,24 @@
+/** Scrolls the pages of the landscape to the left, round and round. */
+import { Component, type Node } from '../../engine/index.ts'
+
+export class loadingBG extends Component {
+  /** Pixels a second. */
+  speed = 100
+  /** From left to right. Their x is that of their left edge, and 0 is the left edge of the screen. */
+  private readonly pages: Node[] = []
+
+  override onLoad() {
+    const next = () => this.node.find(`layout/page${this.pages.length + 1}`)
+    for (let page = next(); page; page = next()) this.pages.push(page)
+  }
+
+  override update(seconds: number) {
+    const { pages } = this
+    for (const page of pages) page.x -= this.speed * seconds
+    const [first] = pages
+    if (!first || first.x >= -first.width) return
+    const last = pages.at(-1)!
+    first.x = last.x + last.width
+    pages.push(pages.shift()!)
+  }
+}

@@ -1,0 +1,90 @@
+/** The first view: offers an update if the app has one, else preloads the game's data and hands over. */
+import { Log } from '../../core/Log.ts'
+import { ResManager } from '../../core/ResManager.ts'
+import { SoundManager } from '../../core/SoundManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { Audio, Component, Label, Platform } from '../../engine/index.ts'
+import { loadingBG } from './loadingBG.ts'
+import { loadingCtrl } from './loadingCtrl.ts'
+import { loadingUpdate } from './loadingUpdate.ts'
+import { Splash } from './Splash.ts'
+import { showProgress } from './showProgress.ts'
+import { showPrompt } from './showPrompt.ts'
+
+const RETRIES = 4
+
+export class loadingView extends Component {
+  callback?: () => unknown
+  private _retry = 0
+  private updater!: loadingUpdate
+
+  override onLoad() {
+    this.part('list_bg').addComponent(loadingBG)
+    showProgress(this.part('progress'), 0)
+    this.updater = new loadingUpdate((done, total) => this.showDownload(done, total))
+  }
+
+  override start() {
+    Splash.hide()
+    performance.mark('loading')
+    this.updater.checkUpdate((error, needUpdate) => {
+      if (error) Log.log(error.message)
+      if (needUpdate) this.offerUpdate()
+      else this.preload()
+    })
+  }
+
+  private preload() {
+    loadingCtrl.startCheckUpdateTimer()
+    const progress = this.part('progress')
+    ResManager.preloadAllRes(this.handOver, this, (done, total) => showProgress(progress, done / total))
+  }
+
+  private async handOver() {
+    performance.mark('preloaded')
+    // Only now: the music weighs as much as the whole preload.
+    SoundManager.play('Login')
+    try {
+      const nextScreen = this.callback?.()
+      if (nextScreen instanceof Promise) await nextScreen
+      this.node.parent?.destroy()
+    } catch (error) {
+      Splash.fail(error)
+    }
+  }
+
+  private offerUpdate() {
+    showPrompt(this.part('tips'), `发现新版本，大小：${this.updater.getTotalSizeStr()}\n是否更新？`, () => {
+      this.part('updating').active = true
+      this.part('progress/percent').active = true
+      this.showDownload(0, 1)
+      this.updater.update(error => this.onUpdateOver(error))
+    })
+  }
+
+  private showDownload(done: number, total: number) {
+    showProgress(this.part('progress'), done / total)
+    const text = `${this.updater.getDownloadedSizeStr()}/${this.updater.getTotalSizeStr()}`
+    this.part('progress/percent').getComponent(Label)!.text = text
+  }
+
+  private onUpdateOver(error: Error | null) {
+    if (error) Log.log(error.message)
+    if (error && this._retry < RETRIES) {
+      this._retry++
+      showPrompt(this.part('tips'), '更新失败，是否重试？', () => this.updater.retry())
+    } else {
+      this.part('updating').active = false
+      TimerManager.scheduleOnce(this.restart, this, 1)
+    }
+  }
+
+  private restart() {
+    Audio.stopAll()
+    Platform.restart()
+  }
+
+  private part(path: string) {
+    return this.node.find(path)!
+  }
+}

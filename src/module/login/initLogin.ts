@@ -1,0 +1,4 @@
+/** The registration of the login. It registers nothing yet. */
+import { feature } from '../../core/feature.ts'
+
+export const initLogin = feature({})
