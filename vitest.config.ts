@@ -35,4 +35,4 @@ if (!hasBrowser) {
   )
 }
 
-export default defineConfig({ test: { projects: hasBrowser ? [unit, browser] : [unit] } })
+export default defineConfig({ test: { silent: 'passed-only', projects: hasBrowser ? [unit, browser] : [unit] } })
