@@ -5,11 +5,14 @@ export const FIRST_SEEN = [
   'font/',
   'tables/',
   'tilemap/',
-  'atlas/map/',
   'atlas/ui/Common',
+  'atlas/ui/Login',
   'atlas/sparks',
   'prefab/toucheffect/',
   'audio/bgm/loginBgm',
+  'atlas/ui/Main',
+  'audio/all/',
+  'atlas/map/',
   ...['mainhouse_1', 'small', 'truckyard_ruin', 'museum', 'readingroom', 'farmland_1'].map(
     name => `atlas/build/${name}`,
   ),
@@ -17,5 +20,4 @@ export const FIRST_SEEN = [
   'atlas/sky-and-water',
   'prefab/',
   'atlas/ui/',
-  'audio/all/',
 ]

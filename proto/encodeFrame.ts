@@ -1,7 +1,8 @@
-/** Makes the bytes of one WebSocket message: the id (16 bits, big-endian), then the body. */
+/** Checks a message and makes the bytes of its frame. */
 import type { Draft } from './Draft.ts'
 import { findMistake } from './findMistake.ts'
 import type { MessageOf } from './generated/ProtoDefine.ts'
+import { joinFrame } from './joinFrame.ts'
 import { messageClass } from './messageClass.ts'
 
 /** Throws when the id has no class or the message doesn't fit it. */
@@ -13,11 +14,5 @@ export function encodeFrame<Id extends keyof MessageOf>(
   if (!type) throw new Error(`No message has the id ${id}`)
   const mistake = findMistake(type, message)
   if (mistake) throw new Error(mistake)
-
-  const body = type.encode(message).finish()
-  const frame = new Uint8Array(2 + body.length)
-  frame[0] = id >> 8
-  frame[1] = id & 0xff
-  frame.set(body, 2)
-  return frame
+  return joinFrame(id, type.encode(message).finish())
 }

@@ -3,9 +3,13 @@ import { mkdirSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type Clock, systemClock } from './Clock.ts'
+import { allFeatures } from './features/allFeatures.ts'
+import { Dice } from './game/Dice.ts'
+import type { Feature } from './game/Feature.ts'
+import { Features } from './game/Features.ts'
+import { Game } from './game/Game.ts'
 import { GameService } from './game/GameService.ts'
 import type { Handlers } from './game/Handlers.ts'
-import { allHandlers } from './handlers/allHandlers.ts'
 import { HttpService } from './http/HttpService.ts'
 import { LoginService } from './login/LoginService.ts'
 import { Passwords } from './login/Passwords.ts'
@@ -16,9 +20,15 @@ import { Store } from './store/Store.ts'
 export interface GameServerOptions {
   /** Where players, reports and complaints are kept; made when it is missing. */
   dataFolder: string
+  /** Where the day begins at midnight, for all players; a name such as "Europe/Berlin". */
+  timeZone?: string
   clock?: Clock
+  /** In place of `Math.random`. */
+  random?: () => number
   /** Told to the handlers, which accept debug commands only then. */
   development?: boolean
+  /** For tests: features behind the game's own. */
+  features?: Feature[]
   /** For tests: handlers beside the game's own, or in their place. */
   handlers?: Handlers
   /** For tests that make many accounts: a cheaper password hash, as a power of two. */
@@ -35,14 +45,21 @@ export interface GameServer {
 }
 
 export function createGameServer(options: GameServerOptions): GameServer {
-  const { dataFolder, clock = systemClock, development = false } = options
+  const {
+    dataFolder,
+    clock = systemClock,
+    timeZone = 'Asia/Shanghai',
+    random = Math.random,
+    development = false,
+  } = options
+  const features = new Features([...allFeatures, ...(options.features ?? []), { handlers: options.handlers }])
+  const game = new Game({ clock, timeZone, features, dice: new Dice(random) })
   mkdirSync(dataFolder, { recursive: true, mode: 0o700 })
   const store = new Store(dataFolder, { openTime: clock.now() })
-  const handlers = { ...allHandlers, ...options.handlers }
   const http = new HttpService(dataFolder, clock)
   const gateway = new Gateway({
-    [PATHS.login]: new LoginService(store, new Passwords(options.passwordCost)),
-    [PATHS.game]: new GameService({ store, clock, handlers, development }),
+    [PATHS.login]: new LoginService(store, game, new Passwords(options.passwordCost)),
+    [PATHS.game]: new GameService({ store, game, development }),
   })
   return {
     handleRequest: (request, response) => http.handle(request, response),

@@ -22,16 +22,18 @@ test('the start fetches data, then music, complains of nothing, and its touch ef
   const touches = await page.evaluate(async () => {
     const { Engine, Input, Scene, Screen } = await import('/src/engine/index.ts')
     const { EventManager } = await import('/src/core/EventManager.ts')
-    const { EventType } = await import('/src/core/Define.ts')
+    const { UIManager } = await import('/src/core/UIManager.ts')
+    const { EventType, WinType } = await import('/src/core/Define.ts')
     Engine.pause()
     const layer = Scene.getChildByName('effect')!
-    const heard = { map: 0, arrow: 0 }
-    preview.village.node.on('touchStart', () => heard.map++)
+    const heard = { window: 0, arrow: 0 }
+    const login = UIManager.getWin(WinType.LoginWin)!.contentPane
+    login.onPress = () => heard.window++
     EventManager.regEvent(EventType.HideTouchArrow, () => heard.arrow++, heard)
     async function tap(x: number) {
       const shown = layer.children.length
-      Input.press(1, { x, y: Screen.height / 2 })
-      Input.release(1, { x, y: Screen.height / 2 })
+      Input.press(1, { x, y: Screen.height - 250 })
+      Input.release(1, { x, y: Screen.height - 250 })
       while (layer.children.length === shown) await new Promise(resolve => setTimeout(resolve, 5, Engine.step(0)))
     }
     await tap(100)
@@ -44,7 +46,7 @@ test('the start fetches data, then music, complains of nothing, and its touch ef
     const isReused = first.includes(layer.children[0])
     return { heard, places, left, isReused, onCanvas: Scene.getChildByName('Canvas')!.children.length }
   })
-  expect(touches).toEqual({ heard: { map: 3, arrow: 3 }, places: [100, 500], left: 0, isReused: true, onCanvas: 0 })
+  expect(touches).toEqual({ heard: { window: 3, arrow: 3 }, places: [100, 500], left: 0, isReused: true, onCanvas: 0 })
   expect(complaints).toEqual([])
 })
 
@@ -91,7 +93,6 @@ test('after the initialisations of a logout nothing of the player is left, and a
     const windows = [await ask(), await ask()]
     UIManager.closeWinAlone(WinType.NotifyWin)
     Engine.pause()
-    preview.village.destroy()
     EventManager.regEvent(EventType.GameResume, hear('old listener'), heard)
     EventManager.sendEvent(EventType.GamePause, undefined, true)
     TimerManager.scheduleForver(hear('old timer'), heard)
@@ -130,15 +131,18 @@ test('after the initialisations of a logout nothing of the player is left, and a
   })
 })
 
-test.each(['src/game.ts', 'catalog.json', 'atlas/loading.0.webp', 'tilemap/map.json'])(
-  'without %s the player gets a sentence, and a button that starts again',
-  async file => {
-    const page = await openPage(BLANK)
-    await page.route(`**/${file}`, route => route.abort())
-    await page.goto('/')
-    await page.getByText('游戏没能启动').waitFor()
-    await page.unrouteAll()
-    await page.getByRole('button').tap()
-    await page.waitForSelector('#splash.gone', { state: 'attached' })
-  },
-)
+test.each([
+  'src/game.ts',
+  'catalog.json',
+  'atlas/loading.0.webp',
+  'tilemap/map.json',
+  'src/module/login/loginWindows.ts*',
+])('without %s the player gets a sentence, and a button that starts again', async file => {
+  const page = await openPage(BLANK)
+  await page.route(`**/${file}`, route => route.abort())
+  await page.goto('/')
+  await page.getByText('游戏没能启动').waitFor()
+  await page.unrouteAll()
+  await page.getByRole('button').tap()
+  await page.waitForSelector('#splash.gone', { state: 'attached' })
+})

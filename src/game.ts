@@ -1,5 +1,5 @@
 /** The entry component: starts the client, drives its timers, and tells it of background and foreground. */
-import { EventType, SceneOrder, WinType } from './core/Define.ts'
+import { EventType, SceneOrder } from './core/Define.ts'
 import { EventManager } from './core/EventManager.ts'
 import { Core } from './core/initCore.ts'
 import { LoaderEx } from './core/LoaderEx.ts'
@@ -15,6 +15,8 @@ import { initMap } from './map/initMap.ts'
 import { Module } from './module/initModule.ts'
 import { loadingCtrl } from './module/loading/loadingCtrl.ts'
 import { Splash } from './module/loading/Splash.ts'
+import { loginCtrl } from './module/login/loginCtrl.ts'
+import { openFirstScreen } from './module/login/openFirstScreen.ts'
 import { TouchEffectCtrl } from './module/TouchEffect/TouchEffectCtrl.ts'
 
 const FRAME_RATE = 30
@@ -42,7 +44,6 @@ export class game extends Component {
   onLoadedCallback() {
     SensitveWord.init()
     const firstScreen = openFirstScreen()
-    UIManager.openWin(WinType.TipsMsg)
     // Not a task of TimerManager, which every logout empties.
     this.schedule(this.clearCache, CLEAN_UP_SECONDS)
     return firstScreen
@@ -62,9 +63,8 @@ export class game extends Component {
     Engine.frameRate = FRAME_RATE
     this.node.zIndex = SceneOrder.Canvas
     this.initBugly()
-    Core.init()
-    initMap.init()
-    Module.init()
+    loginCtrl.initialisations = [Core, initMap, Module]
+    for (const part of loginCtrl.initialisations) part.init()
     this.regGameEvent()
     registerLoader(LoaderEx)
     loadingCtrl.createView(() => this.onLoadedCallback())
@@ -81,10 +81,4 @@ export class game extends Component {
     Log.log('======================返回前台======================')
     EventManager.sendEvent(EventType.GameResume)
   }
-}
-
-/** TODO: open `WinType.LoginWin` here once it exists. Until then the preview of the village stands in for it. */
-async function openFirstScreen() {
-  const { showVillage } = await import('./preview/showVillage.ts')
-  await showVillage()
 }

@@ -34,7 +34,7 @@ afterAll(async () => {
   rmSync(folder, { recursive: true })
 })
 
-test('the printed address shows the village, and the server answers on the same port', async () => {
+test('the printed address shows the login window, and the server answers on the same port', async () => {
   expect(address.hostname).toBe('127.0.0.1')
   const page = await openPage(address.href)
   await page.waitForSelector('body[data-ready=all]', { state: 'attached' })

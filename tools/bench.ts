@@ -1,7 +1,9 @@
-/** `npm run bench`: the budgets of the client beside what is measured on the compiled one. */
+/** `npm run bench`: the budgets beside what is measured on the compiled client and the server. */
 import { launchBrowser } from '../test/browser/launchBrowser.ts'
 import { measureFrames } from './bench/measureFrames.ts'
+import { measureLogin } from './bench/measureLogin.ts'
 import { measureMemory } from './bench/measureMemory.ts'
+import { measureServer } from './bench/measureServer.ts'
 import { measureStart } from './bench/measureStart.ts'
 import { measureWindows } from './bench/measureWindows.ts'
 import { printTable } from './bench/printTable.ts'
@@ -21,8 +23,10 @@ await runTool(async () => {
     const memory = await withProgress('Measuring memory', measureMemory(full))
     await full.close()
     const start = await withProgress('Measuring the start', measureStart(browser, site.address))
+    const login = await withProgress('Measuring the login', measureLogin(browser))
     const windows = await withProgress('Measuring windows', measureWindows(browser))
-    printTable([...frames, ...start, ...windows, ...memory])
+    const server = await withProgress('Measuring the server', measureServer())
+    printTable([...frames, ...start, ...login, ...windows, ...memory, ...server])
     console.log('\nFrames are script time with 300 buildings and 100 walkers; the graphics card is not measured.')
   } finally {
     await Promise.all([browser.close(), site.close()])

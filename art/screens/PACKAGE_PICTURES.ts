@@ -3,13 +3,17 @@ import { CARDS } from './CARDS.ts'
 import type { Drawings } from './Drawing.ts'
 import { deliveryMap } from './deliveryMap.ts'
 import { ICONS } from './ICONS.ts'
+import { LOGIN } from './login/LOGIN.ts'
 import { MARKS } from './MARKS.ts'
 import { MESSAGES } from './MESSAGES.ts'
+import { noticeBoard } from './noticeBoard.ts'
 import { SURFACES } from './SURFACES.ts'
 import { workshop } from './workshop.ts'
 
 export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Common: { ...SURFACES, ...MARKS, ...MESSAGES, ...CARDS, ...ICONS },
+  Login: LOGIN,
   Building: { scene: workshop },
+  Options: { 'notice-board': noticeBoard },
   Truck: { map: deliveryMap },
 }

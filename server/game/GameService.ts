@@ -1,36 +1,29 @@
 /** Runs each request of a player as one transaction, and tells everybody once it is on disk: pushes, then the reply. */
 import { encodeFrame } from '../../proto/encodeFrame.ts'
-import { CSProtos, ProtoIdMap } from '../../proto/generated/ProtoDefine.ts'
-import type { Clock } from '../Clock.ts'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { RoleTokens } from '../login/RoleTokens.ts'
+import { answerId } from '../net/answerId.ts'
 import type { Connection } from '../net/Connection.ts'
 import type { Request, Service } from '../net/Service.ts'
-import { Refusal } from '../Refusal.ts'
+import { NotOffered, Refusal } from '../Refusal.ts'
 import type { Store } from '../store/Store.ts'
-import type { Handlers, Turn } from './Handlers.ts'
+import type { Game } from './Game.ts'
+import type { Ad, Turn } from './Handlers.ts'
 import { type Session, Sessions } from './Sessions.ts'
-import { Transaction } from './Transaction.ts'
+import type { Transaction } from './Transaction.ts'
 
 interface Setup {
   store: Store
-  clock: Clock
-  handlers: Handlers
+  game: Game
   development: boolean
 }
-
-type AnyHandler = (turn: Turn, request: object) => object
 
 const LOGIN_EXPIRED = 1
 
 export class GameService implements Service {
   private readonly sessions = new Sessions()
-  private readonly handlers = new Map<number, AnyHandler>()
 
-  constructor(private readonly setup: Setup) {
-    for (const [name, handler] of Object.entries(setup.handlers)) {
-      this.handlers.set(CSProtos[name as keyof Handlers], handler as AnyHandler)
-    }
-  }
+  constructor(private readonly setup: Setup) {}
 
   answer(connection: Connection, request: Request): Promise<void> {
     return request.id === CSProtos.PlayerInfo
@@ -67,7 +60,7 @@ export class GameService implements Service {
    */
   private async transact(work: (transaction: Transaction) => { beforePushes?(): void; afterPushes?(): void }) {
     const { beforePushes, pushes, afterPushes } = await this.setup.store.transact(records => {
-      const transaction = new Transaction(records, this.setup.clock.now())
+      const transaction = this.setup.game.begin(records)
       return { ...work(transaction), pushes: transaction.pushes() }
     })
     beforePushes?.()
@@ -75,20 +68,18 @@ export class GameService implements Service {
     afterPushes?.()
   }
 
-  private handle(transaction: Transaction, { roleId, roleToken }: Session, { id, message }: Request): Uint8Array {
-    const handler = this.handlers.get(id)
-    if (!handler) throw new Refusal()
-    const turn: Turn = {
-      ...transaction.player(roleId)!,
-      now: transaction.now,
-      player: id => transaction.player(id),
-      records: transaction.records,
-      roleToken,
-      development: this.setup.development,
+  private handle(transaction: Transaction, { roleId, roleToken }: Session, request: Request): Uint8Array {
+    const { player, pushed } = transaction.open(roleId)!
+    const run = ({ id, message }: Request, ad?: Ad): Uint8Array => {
+      const handler = transaction.features.handlerOf(id)
+      if (!handler) throw new NotOffered()
+      const turn: Turn = { ...player, roleToken, development: this.setup.development, ad, runPaid }
+      return encodeFrame(answerId(id), handler(turn, message))
     }
-    return encodeFrame(ProtoIdMap[id], handler(turn, message))
+    const runPaid = (inner: Request, ad: Ad) => pushed.push(run(inner, ad))
+    return run(request)
   }
 }
 
-const isValid = ({ records }: Transaction, { roleId, roleToken }: Session) =>
-  RoleTokens.isValid(records, roleId, roleToken)
+const isValid = ({ surroundings }: Transaction, { roleId, roleToken }: Session) =>
+  RoleTokens.isValid(surroundings.records, roleId, roleToken)

@@ -1,24 +1,31 @@
 /** The rules of the game service: a function for each request, typed by the request's name. */
 import type { Draft } from '../../proto/Draft.ts'
-import type { CSProtos, ReplyOf, RequestOf } from '../../proto/generated/ProtoDefine.ts'
-import type { Records } from '../store/Records.ts'
+import type { CSProtos, RequestOf } from '../../proto/generated/ProtoDefine.ts'
+import type { AdType } from '../../src/rules/AdType.ts'
+import type { AnswerOf } from '../net/answerId.ts'
+import type { Request } from '../net/Service.ts'
 import type { Player } from './Player.ts'
 
-/** The player who asks, and the rest of the transaction. */
-export interface Turn extends Omit<Player, 'frames'> {
-  now: number
-  /** Any role, in the same transaction; nothing for an id that no role has. */
-  player(roleId: number): Player | undefined
-  /** For what belongs to no single role. */
-  records: Records
+/** The player who asks, and how. */
+export interface Turn extends Player {
   roleToken: string
   development: boolean
+  /** Present when an advertisement pays for the request. */
+  ad?: Ad
+  /** Runs another request as paid by an advertisement, and pushes its reply. */
+  runPaid(request: Request, ad: Ad): void
+}
+
+export interface Ad {
+  /** 0 has no daily limit: the handler must keep one of its own. */
+  type: AdType | 0
 }
 
 /** Synchronous: it holds the store's write lock. It returns the reply, or throws a `Refusal`. */
-export type Handler<Id extends keyof RequestOf> = (
-  turn: Turn,
-  request: RequestOf[Id],
-) => Id extends keyof ReplyOf ? Draft<ReplyOf[Id]> : undefined
+export type Handler<Id extends keyof RequestOf> = (turn: Turn, request: RequestOf[Id]) => Draft<AnswerOf<Id>>
 
-export type Handlers = { [Name in keyof typeof CSProtos]?: Handler<(typeof CSProtos)[Name]> }
+export type Handlers = {
+  [Name in keyof typeof CSProtos]?: (typeof CSProtos)[Name] extends infer Id extends keyof RequestOf
+    ? Handler<Id>
+    : never
+}

@@ -1,4 +1,4 @@
-/** The one place that grants and takes items; it notes every change for the `ItemChange` push. */
+/** The one place where the counts of items change; it notes every change for the `ItemChange` push. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { Item } from '../../tables/data/items.ts'
 import { Refusal } from '../Refusal.ts'
@@ -15,9 +15,6 @@ export interface Payment extends Cause {
   /** The code of the refusal when the player holds too few. */
   orRefuse?: number
 }
-
-/** `pack_type` of the `Item` table. */
-export const PackType = { Bag: 1, Storehouse: 2 } as const
 
 export class Inventory {
   /** Changes that follow each other with one cause share a push. */
@@ -37,16 +34,14 @@ export class Inventory {
     return held.filter(itemNo => Item[itemNo]?.pack_type === packType).map(itemNo => this.stack(itemNo))
   }
 
-  give(items: Items, { changeType = 0 }: Cause = {}) {
-    const sums = sumUp(items)
-    for (const [itemNo, sum] of sums) if (!Number.isSafeInteger(this.count(itemNo) + sum)) throw new Refusal()
-    for (const [itemNo, sum] of sums) this.change(itemNo, sum, changeType)
+  add({ itemNo, itemNum }: Proto.Common.Item, { changeType = 0 }: Cause = {}) {
+    if (!Number.isSafeInteger(this.count(itemNo) + itemNum)) throw new Refusal()
+    this.change(itemNo, itemNum, changeType)
   }
 
-  take(items: Items, { changeType = 0, orRefuse }: Payment = {}) {
-    const sums = sumUp(items)
-    for (const [itemNo, sum] of sums) if (this.count(itemNo) < sum) throw new Refusal(orRefuse)
-    for (const [itemNo, sum] of sums) this.change(itemNo, -sum, changeType)
+  remove({ itemNo, itemNum }: Proto.Common.Item, { changeType = 0, orRefuse }: Payment = {}) {
+    if (this.count(itemNo) < itemNum) throw new Refusal(orRefuse)
+    this.change(itemNo, -itemNum, changeType)
   }
 
   /** There is one stack of each number, so the number serves as its id. */
@@ -64,14 +59,4 @@ export class Inventory {
     if (earlier) Object.assign(earlier, this.stack(itemNo), { changeNum: earlier.changeNum + changeNum })
     else itemsChange.push({ ...this.stack(itemNo), changeNum })
   }
-}
-
-/** Lists may come straight from a request, so one that makes no sense is refused rather than logged. */
-function sumUp(items: Items): Map<number, number> {
-  const sums = new Map<number, number>()
-  for (const { itemNo, itemNum } of items) {
-    if (!Object.hasOwn(Item, itemNo) || !Number.isSafeInteger(itemNum) || itemNum < 0) throw new Refusal()
-    if (itemNum > 0) sums.set(itemNo, (sums.get(itemNo) ?? 0) + itemNum)
-  }
-  return sums
 }

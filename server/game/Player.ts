@@ -1,47 +1,35 @@
-/** One role inside a transaction: what a handler can do to it, and the pushes that follow from that. */
-import { isDeepStrictEqual } from 'node:util'
+/** One role inside a transaction, as the rules see it. It can be taken apart: `{ role, give }`. */
 import type { Draft } from '../../proto/Draft.ts'
-import { encodeFrame } from '../../proto/encodeFrame.ts'
-import { type MessageOf, type PushOf, SCProtos } from '../../proto/generated/ProtoDefine.ts'
-import type { Role, RoleRecord } from '../store/Role.ts'
-import { type Cause, Inventory, type Items, type Payment } from './Inventory.ts'
-import { wrapRecord } from './wrapRecord.ts'
+import type { Proto } from '../../proto/generated/Proto.ts'
+import type { MessageOf, PushOf } from '../../proto/generated/ProtoDefine.ts'
+import type { Day } from '../../src/rules/dayAt.ts'
+import type { ItemPackType } from '../../src/rules/ItemPackType.ts'
+import type { Records } from '../store/Records.ts'
+import type { Role } from '../store/Role.ts'
+import type { Dice } from './Dice.ts'
+import type { Happenings } from './Happenings.ts'
+import type { Cause, Items, Payment } from './Inventory.ts'
 
-/** What handlers use are fields, not methods, so that they can take a player apart: `{ role, give }`. */
-export class Player {
-  readonly #inventory: Inventory
-  readonly #recordBefore: RoleRecord
-  readonly #pushed: Uint8Array[] = []
-
-  constructor(readonly role: Role) {
-    this.#inventory = new Inventory(role)
-    this.#recordBefore = { ...role.record, photos: [...role.record.photos] }
-  }
-
-  readonly count = (itemNo: number) => this.#inventory.count(itemNo)
-  readonly stacks = (packType: number) => this.#inventory.stacks(packType)
-  readonly give = (items: Items, cause?: Cause) => this.#inventory.give(items, cause)
-  readonly take = (items: Items, payment?: Payment) => this.#inventory.take(items, payment)
-
+export interface Player extends Surroundings {
+  readonly role: Role
+  count(itemNo: number): number
+  stacks(packType: ItemPackType): Proto.Common.PackItem[]
+  give(items: Items, cause?: Cause): void
+  take(items: Items, payment?: Payment): void
   /** Sent once the transaction is on disk, if the player is online. */
-  readonly push = <Id extends keyof PushOf>(id: Id, message: Draft<MessageOf[Id]>) => {
-    this.#pushed.push(encodeFrame(id, message))
-  }
-
-  /** Items and record go first: whatever the client does about the other messages reads the new values. */
-  frames(): Uint8Array[] {
-    const frames = this.#inventory.changes.map(change => encodeFrame(SCProtos.ItemChange, change))
-    const changed = changedFields(this.#recordBefore, this.role.record)
-    if (changed) frames.push(encodeFrame(SCProtos.UpdatePlayerInfo, { roleData: wrapRecord(changed) }))
-    return [...frames, ...this.#pushed]
-  }
+  push<Id extends keyof PushOf>(id: Id, message: Draft<MessageOf[Id]>): void
+  /** The features that listen run at once, in the same transaction. */
+  emit<Name extends keyof Happenings>(name: Name, happening: Happenings[Name]): void
 }
 
-function changedFields(before: RoleRecord, after: RoleRecord): Partial<RoleRecord> | undefined {
-  const entries = Object.entries(after).filter(
-    ([field, value]) => !isDeepStrictEqual(value, before[field as keyof RoleRecord]),
-  )
-  if (entries.length === 0) return
-  // A level is shown with its experience, also when that happens to be the same as before.
-  return { ...Object.fromEntries(entries), ...(after.level !== before.level && { exp: after.exp }) }
+/** The same for all players of a transaction. */
+export interface Surroundings {
+  readonly now: number
+  /** In the server's time zone. */
+  readonly today: Day
+  readonly dice: Dice
+  /** For what belongs to no single role. */
+  readonly records: Records
+  /** Any role, caught up with time; nothing for an id that no role has. */
+  player(roleId: number): Player | undefined
 }

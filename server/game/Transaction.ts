@@ -1,27 +1,37 @@
 /** One change of the game: the players that it opens are stored together or not at all. */
-import type { Records } from '../store/Records.ts'
-import { Player } from './Player.ts'
+import type { Features } from './Features.ts'
+import { OpenRole } from './OpenRole.ts'
+import type { Player, Surroundings } from './Player.ts'
 
 export class Transaction {
-  private readonly players = new Map<number, Player>()
+  private readonly opened = new Map<number, OpenRole>()
+  readonly surroundings: Surroundings
 
   constructor(
-    readonly records: Records,
-    /** The clock is read once, so that all rules of a transaction agree on the time. */
-    readonly now: number,
-  ) {}
+    surroundings: Omit<Surroundings, 'player'>,
+    readonly features: Features,
+  ) {
+    this.surroundings = { ...surroundings, player: roleId => this.player(roleId) }
+  }
 
-  /** The one way to a role, online or not. Asked twice, it gives the same player. */
   player(roleId: number): Player | undefined {
-    if (!this.players.has(roleId)) {
-      const role = this.records.get('role', roleId)
-      if (role) this.players.set(roleId, new Player(role))
-    }
-    return this.players.get(roleId)
+    return this.open(roleId)?.player
+  }
+
+  /** The one way to a role, online or not. Asked twice, it gives the same one. */
+  open(roleId: number): OpenRole | undefined {
+    if (this.opened.has(roleId)) return this.opened.get(roleId)
+    const role = this.surroundings.records.get('role', roleId)
+    if (!role) return
+    const openRole = new OpenRole(role, this.surroundings, this.features)
+    // Noted first: catching up may open a friend, whose catching up opens this role again.
+    this.opened.set(roleId, openRole)
+    this.features.catchUp(openRole.player)
+    return openRole
   }
 
   /** What each role has to be told, by its id. */
   pushes(): Map<number, Uint8Array[]> {
-    return new Map([...this.players].map(([roleId, player]) => [roleId, player.frames()]))
+    return new Map([...this.opened].map(([roleId, openRole]) => [roleId, openRole.frames()]))
   }
 }

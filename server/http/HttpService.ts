@@ -5,6 +5,7 @@ import { join } from 'node:path'
 import type { Clock } from '../Clock.ts'
 import { Journal } from './Journal.ts'
 import { readBody } from './readBody.ts'
+import { WELCOME } from './WELCOME.ts'
 
 interface Answer {
   status: number
@@ -16,8 +17,6 @@ interface Route {
   answer(request: IncomingMessage, query: string): Promise<Answer>
 }
 
-/** Shown until somebody puts a `notice.txt` into the data folder. */
-const WELCOME = '欢迎来到村里！\n种地、盖房、招呼邻居，把日子过得红红火火。'
 const MOST_BYTES = { report: 2048, complaint: 8192 }
 const HEADERS = {
   'Content-Type': 'text/plain; charset=utf-8',

@@ -2,12 +2,14 @@
 import { encodeFrame } from '../../proto/encodeFrame.ts'
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import type { Game } from '../game/Game.ts'
 import type { Connection } from '../net/Connection.ts'
 import { PATHS } from '../net/PATHS.ts'
 import type { Request, Service } from '../net/Service.ts'
 import { Refusal } from '../Refusal.ts'
 import type { Store } from '../store/Store.ts'
 import { createRole } from './createRole.ts'
+import { noteBirthday } from './noteBirthday.ts'
 import type { Passwords } from './Passwords.ts'
 import { RoleTokens } from './RoleTokens.ts'
 
@@ -15,16 +17,21 @@ const ACCOUNT = /^[A-Za-z0-9]{1,64}$/
 const PASSWORD = /^[A-Za-z0-9+\-*.?,;_]{6,20}$/
 const WRONG_ACCOUNT_OR_PASSWORD = 1
 const ACCOUNT_EXISTS = 1
+const NOT_LOGGED_IN = 2
 
 export class LoginService implements Service {
+  private readonly loggedIn = new WeakMap<Connection, { roleId: number; roleToken: string }>()
+
   constructor(
     private readonly store: Store,
+    private readonly game: Game,
     private readonly passwords: Passwords,
   ) {}
 
   async answer(connection: Connection, { id, message }: Request) {
     if (id === CSProtos.Login) await this.logIn(connection, message)
     else if (id === CSProtos.RegisterAccount) await this.register(connection, message)
+    else if (id === CSProtos.RealName) await this.verifyName(connection, message)
     else throw new Refusal()
   }
 
@@ -37,9 +44,24 @@ export class LoginService implements Service {
     // A login that was given up must not void the token of the try that followed it.
     if (!connection.isOpen) return
     const { roleId } = account
-    const roleToken = await this.store.transact(records => RoleTokens.issue(records, roleId))
+    const { roleToken, identity } = await this.store.transact(records => ({
+      roleToken: RoleTokens.issue(records, roleId),
+      identity: records.get('identity', roleId),
+    }))
+    this.loggedIn.set(connection, { roleId, roleToken })
     const url = connection.peer.serverOrigin + PATHS.game
-    connection.send(encodeFrame(SCProtos.Login, { roleId, accountId: roleId, roleToken, url }))
+    const verified = identity && { isNameVerify: 1, birthday: identity.birthday }
+    connection.send(encodeFrame(SCProtos.Login, { roleId, accountId: roleId, roleToken, url, ...verified }))
+  }
+
+  /** The request names no account: it is for the one that has logged in on this connection. */
+  private async verifyName(connection: Connection, { birthday }: Proto.Login.C2L_RealNameVerify) {
+    const login = this.loggedIn.get(connection)
+    await this.store.transact(records => {
+      if (!login || !RoleTokens.isValid(records, login.roleId, login.roleToken)) throw new Refusal(NOT_LOGGED_IN)
+      noteBirthday(records, login.roleId, birthday)
+    })
+    connection.send(encodeFrame(SCProtos.RealName, {}))
   }
 
   private async register(connection: Connection, { account, password }: Proto.Login.C2L_RegisterAccount) {
@@ -47,7 +69,7 @@ export class LoginService implements Service {
     const hash = await this.passwords.hash(connection, password)
     await this.store.transact(records => {
       if (records.get('account', account)) throw new Refusal(ACCOUNT_EXISTS)
-      records.set('account', account, { roleId: createRole(records).id, password: hash })
+      records.set('account', account, { roleId: createRole(this.game.begin(records)).id, password: hash })
     })
     connection.send(encodeFrame(SCProtos.RegisterAccount, {}))
   }

@@ -1,26 +1,28 @@
 /** Stores a new role with what the tables give a beginner. */
+
 import { START } from '../../tables/data/start.ts'
-import { Inventory } from '../game/Inventory.ts'
-import type { Records } from '../store/Records.ts'
+import { TUTORIAL_DONE } from '../../tables/ids.ts'
+import type { Transaction } from '../game/Transaction.ts'
 import type { Role, RoleRecord } from '../store/Role.ts'
 import { WORLD } from '../store/Stored.ts'
 
 /** All of one length, since the client joins two ids into the key of a chat. Lower ones are left to robots. */
 const ROLE_IDS = { first: 100_001, last: 999_999 }
-/** The step behind the tutorial's last. */
-const TUTORIAL_DONE = 10044
 /** No rule limits the bag, but the record has to name its room. */
 const BAG_ROOM = 2 ** 31 - 1
 
-export function createRole(records: Records): Role {
+export function createRole(transaction: Transaction): Role {
+  const { records } = transaction.surroundings
   const world = records.get('world', WORLD)!
   const id = world.lastRoleId ? world.lastRoleId + 1 : ROLE_IDS.first
   if (id > ROLE_IDS.last) throw new Error('All role ids are taken')
   world.lastRoleId = id
 
-  const role: Role = { id, record: startRecord(id), items: {} }
-  new Inventory(role).give(START.items.map(({ id, num }) => ({ itemNo: id, itemNum: num })))
+  const items = Object.fromEntries(START.items.map(item => [item.id, item.num]))
+  const role: Role = { id, record: startRecord(id), items }
   records.set('role', id, role)
+  // Its first day begins now, so the features have set it up before anybody looks.
+  transaction.open(id)
   return role
 }
 

@@ -1,10 +1,11 @@
 /** One client's socket: hands its requests to a service one after the other, and keeps out what is no request. */
 import type { WebSocket } from 'ws'
-import { ProtoIdMap, type ReplyOf } from '../../proto/generated/ProtoDefine.ts'
+import type { RequestOf } from '../../proto/generated/ProtoDefine.ts'
 import { splitFrame } from '../../proto/splitFrame.ts'
+import { isRequestId } from './answerId.ts'
 import { decodeRequest } from './decodeRequest.ts'
 import type { Peer } from './peerOf.ts'
-import { refusalFrame } from './refusalFrame.ts'
+import { refusalFrames } from './refusalFrames.ts'
 import type { Service } from './Service.ts'
 
 /** The game has one request in flight; a client that is this far ahead is flooding. */
@@ -56,20 +57,20 @@ export class Connection {
   private receive(data: Buffer, isBinary: boolean) {
     if (!this.isOpen) return
     const frame = isBinary ? splitFrame(data) : undefined
-    if (frame && frame.id in ProtoIdMap) this.enqueue(frame.id as keyof ReplyOf, frame.body)
+    if (frame && isRequestId(frame.id)) this.enqueue(frame.id, frame.body)
     else if (++this.strays > MOST_STRAYS) this.socket.close(CLOSE_CODE.misbehaved, 'Not requests')
   }
 
-  private enqueue(id: keyof ReplyOf, body: Uint8Array) {
+  private enqueue(id: keyof RequestOf, body: Uint8Array) {
     if (++this.waiting > MOST_WAITING) this.socket.close(CLOSE_CODE.misbehaved, 'Too many requests')
     else this.answered = this.answered.then(() => this.answer(id, body))
   }
 
-  private async answer(id: keyof ReplyOf, body: Uint8Array) {
+  private async answer(id: keyof RequestOf, body: Uint8Array) {
     try {
       if (this.isOpen) await this.service.answer(this, decodeRequest(id, body))
     } catch (error) {
-      this.send(refusalFrame(id, error))
+      for (const frame of refusalFrames(id, error)) this.send(frame)
     }
     this.waiting--
   }

@@ -7,6 +7,10 @@ export interface Role {
   record: RoleRecord
   /** Counts by item number, in bag and storehouse alike. Changed only by `give` and `take`. */
   readonly items: Readonly<Record<number, number>>
+  /** The number of the last day that has begun for this role. */
+  day?: number
+  /** What the features keep, each under the name of its `rolePart`. */
+  parts?: Record<string, object>
 }
 
 type Wrapped = Proto.Game.WrapperRoleData

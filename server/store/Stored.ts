@@ -8,6 +8,8 @@ export interface Stored {
   role: Role
   /** By role id: the hash of the token of the latest login. */
   login: { tokenHash: string }
+  /** By role id, once the player has given a real name. */
+  identity: { birthday: string }
   /** One record, under `WORLD`. */
   world: World
 }

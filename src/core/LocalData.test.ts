@@ -105,7 +105,8 @@ test('stored red points say whether they changed', async () => {
 test('a chat keeps twenty messages, and a damaged one costs only itself', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const tab = await openTab()
-  const messages = Array.from({ length: 21 }, (_, index) => ({ index }))
+  const sender = { roleId: 100002, targetId: 100001, nickName: 'Mei', level: 3, icon: 1, iconFrame: 0 }
+  const messages = Array.from({ length: 21 }, (_, time) => ({ ...sender, text: 'hello', time }))
   for (const message of messages) tab.addFriendChatMsg(100002, message)
   expect(tab.getFriendChatMsgs(100002)).toEqual(messages.slice(1))
   tab.resetFriendChatMsgs(100002, messages.slice(0, 3))

@@ -1,4 +1,5 @@
 /** What the client remembers on the device. Change the fields of `game` or `user`, then save: nothing saves by itself. */
+import type { Proto } from '../../proto/generated/Proto.ts'
 import type { RedPointType } from './Define.ts'
 import { ChatHistory } from './records/ChatHistory.ts'
 import { LocalGameRecord } from './records/LocalGameRecord.ts'
@@ -71,17 +72,17 @@ class LocalRecords {
     return removed.length > 0
   }
 
-  getFriendChatMsgs<Message extends object>(friendId: RoleId) {
-    return this.chatWith(friendId).read() as Message[]
+  getFriendChatMsgs(friendId: RoleId) {
+    return this.chatWith(friendId).read()
   }
 
   /** Stored at once, like the two below; the last twenty are kept. */
-  addFriendChatMsg(friendId: RoleId, message: object) {
+  addFriendChatMsg(friendId: RoleId, message: Proto.Chat.ChatData) {
     this.chatWith(friendId).add(message)
   }
 
   /** Keeps the first twenty. */
-  resetFriendChatMsgs(friendId: RoleId, messages: readonly object[]) {
+  resetFriendChatMsgs(friendId: RoleId, messages: readonly Proto.Chat.ChatData[]) {
     this.chatWith(friendId).replace(messages)
   }
 

@@ -1,5 +1,190 @@
-/** The connection to the servers. So far only its place in the start-up order exists. */
-export const NetManger = {
-  /** Nothing to reset until the client connects. */
-  init() {},
+/** Talks to the servers: one request in flight and the others in a queue, one handler for each push. */
+import type { Draft } from '../../proto/Draft.ts'
+import {
+  ProtoIdMap,
+  ProtoTypeMap,
+  type PushOf,
+  type ReplyOf,
+  type RequestOf,
+} from '../../proto/generated/ProtoDefine.ts'
+import { joinFrame } from '../../proto/joinFrame.ts'
+import { messageClass } from '../../proto/messageClass.ts'
+import { splitFrame } from '../../proto/splitFrame.ts'
+import { guarded } from '../engine/index.ts'
+import { EventType } from './Define.ts'
+import { EventManager } from './EventManager.ts'
+import { Log } from './Log.ts'
+import { Connection } from './net/Connection.ts'
+import type { PendingRequest } from './net/PendingRequest.ts'
+import { ProtobufManager } from './ProtobufManager.ts'
+import { TimerManager } from './TimerManager.ts'
+
+export { SocketState } from './net/SocketState.ts'
+
+declare module './EventManager.ts' {
+  interface EventPayloads {
+    /** 100 × the id of the message + its code: a row of `ErrorCode`. */
+    [EventType.ServerError]: number
+    [EventType.NetworkReceive]: number
+  }
 }
+
+type OnFail = (error: Error) => void
+
+/** So many requests in a row without a readable reply mean a dead line, which may never report its own end. */
+const MOST_UNANSWERED = 3
+
+class Network extends Connection {
+  readonly RECEIVE_MESSAGE_TIME = 5
+
+  private readonly _respMsgMap = new Map<number, { callback(message: unknown): void; target?: object }>()
+  private _cacheMsg?: PendingRequest
+  private _cacheMsgQueue: PendingRequest[] = []
+  private unanswered = 0
+
+  override init() {
+    super.init()
+    this._respMsgMap.clear()
+  }
+
+  /** `onReply` also gets refusals; `onFail` hears that no reply will come. `owner` is their `this`, and may be left out. */
+  send<Id extends keyof ReplyOf>(
+    id: Id,
+    message: Draft<RequestOf[Id]>,
+    onReply?: (reply: ReplyOf[Id]) => void,
+    ...rest: [onFail?: OnFail] | [owner: object | undefined | null, onFail?: OnFail]
+  ) {
+    const [owner, failcb] = typeof rest[0] === 'function' && !rest[1] ? [undefined, rest[0] as OnFail] : rest
+    const request = { cmdId: id, data: message, callback: onReply, target: owner ?? undefined, failcb }
+    const refusal = this.refusalOf(request)
+    if (refusal) this.fail(request, new Error(refusal))
+    else if (this._cacheMsg) this._cacheMsgQueue.push(request)
+    else this.write(request)
+  }
+
+  /** Their senders are not told. */
+  override forgetRequests() {
+    this._cacheMsg = undefined
+    this._cacheMsgQueue = []
+  }
+
+  /** The first handler of an id stays. It doesn't get the reply to a request in flight. */
+  addMsgListener<Id extends keyof PushOf>(id: Id, callback: (message: PushOf[Id]) => void, owner?: object) {
+    // By name only: the classes are built when the first message needs them, not during the start.
+    if (!ProtoTypeMap[id]) Log.e(`can't find struct , cmdId is ${id}`)
+    else if (this._respMsgMap.has(id)) Log.e('协议重复注册!', id)
+    else this._respMsgMap.set(id, { callback, target: owner })
+  }
+
+  removeMsgListener(id: keyof PushOf) {
+    this._respMsgMap.delete(id)
+  }
+
+  /** The whole frame, for a request that travels inside another. */
+  getArrayBufData<Id extends keyof RequestOf>(id: Id, message: Draft<RequestOf[Id]>) {
+    const body = ProtobufManager.serializeProtoBuffer(message, messageClass(id))
+    return body && joinFrame(id, body)
+  }
+
+  /** An id without a class keeps its bytes; damaged ones give nothing. */
+  deserializeData(id: number, body: Uint8Array): object | undefined {
+    const type = messageClass(id)
+    return type ? ProtobufManager.deserializeProtoBuffer(body, type) : body
+  }
+
+  protected override onConnected() {
+    this.unanswered = 0
+    super.onConnected()
+  }
+
+  protected override onMessage(data: ArrayBuffer | string) {
+    const frame = typeof data === 'string' ? undefined : splitFrame(new Uint8Array(data))
+    if (!frame) return Log.e('Dropped a message that is no frame')
+    const message = this.deserializeData(frame.id, frame.body)
+    if (message) return this.receive(frame.id, message)
+    const error = new Error(`解析错误，错误协议ID是 ${frame.id}`)
+    const request = this._cacheMsg
+    if (request) this.loseReply(request, () => this.fail(request, error))
+    else Log.e(error)
+  }
+
+  protected override failInFlight(error: Error) {
+    const request = this._cacheMsg
+    this._cacheMsg = undefined
+    if (request) this.fail(request, error)
+  }
+
+  private refusalOf({ cmdId, data }: PendingRequest) {
+    if (!ProtoIdMap[cmdId]) return '发送的消息必须有返回!'
+    const type = messageClass(cmdId)
+    if (!type) return `can't find struct , cmdId is ${cmdId}`
+    if (!ProtobufManager.checkProtoStruc(data, type)) return misfit(cmdId)
+    if (!this.isConnected()) return `websocket is disconnect!!!!, send error!! cmd:${cmdId}`
+  }
+
+  private write(request: PendingRequest) {
+    const frame = this.getArrayBufData(request.cmdId, request.data)
+    this._cacheMsg = request
+    // Its sender has changed the message while it waited.
+    if (!frame) return this.finish(request, () => this.fail(request, new Error(misfit(request.cmdId))))
+    this.startTimer(this.receiveMsgTimer, this.RECEIVE_MESSAGE_TIME)
+    Log.log('cs', request.cmdId)
+    this._webSocket?.send(frame)
+  }
+
+  private sendCacheMsg() {
+    // A socket that is closing would swallow the request: it waits for the next one.
+    const next = this.isConnected() ? this._cacheMsgQueue.shift() : undefined
+    if (next) this.write(next)
+  }
+
+  private receive(id: number, message: { errorCode?: number; errCode?: number }) {
+    const code = message.errorCode || message.errCode
+    if (code) guarded(() => EventManager.sendEvent(EventType.ServerError, 100 * id + code))
+    Log.log('sc', id)
+    const request = this._cacheMsg
+    if (request && ProtoIdMap[request.cmdId] === id) {
+      this.unanswered = 0
+      this.finish(request, () => request.callback?.call(request.target, message))
+    } else {
+      const listener = this._respMsgMap.get(id)
+      guarded(() => listener?.callback.call(listener.target, message))
+    }
+    guarded(() => EventManager.sendEvent(EventType.NetworkReceive, id))
+  }
+
+  private receiveMsgTimer() {
+    const request = this._cacheMsg
+    if (!request) return
+    const msg = `协议超时：${request.cmdId}`
+    this.loseReply(request, () => {
+      this.fail(request, new Error(msg))
+      EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+    })
+  }
+
+  private loseReply(request: PendingRequest, tell: () => void) {
+    this.unanswered++
+    this.finish(request, tell)
+  }
+
+  /** The request is still in flight while its sender is told, so what that sends joins the end of the queue. */
+  private finish(request: PendingRequest, tell: () => void) {
+    guarded(tell)
+    // The sender has closed the connection or logged out.
+    if (this._cacheMsg !== request) return
+    TimerManager.unscheduleForTarget(this, this.receiveMsgTimer)
+    this._cacheMsg = undefined
+    if (this._autoTimeBeat && this.unanswered >= MOST_UNANSWERED) this.giveUp('no replies')
+    else this.sendCacheMsg()
+  }
+
+  private fail({ failcb, target }: PendingRequest, error: Error) {
+    guarded(() => failcb?.call(target, error))
+    Log.e(error)
+  }
+}
+
+const misfit = (id: number) => `send data struct is error ! cmdId is ${id}`
+
+export const NetManger = new Network()

@@ -1,7 +1,8 @@
 /** Masks the words of the table `SensitiveWord` in what players write. */
+
+import { WordFilter } from '../rules/WordFilter.ts'
 import { ConfigManager } from './ConfigManager.ts'
 import { Log } from './Log.ts'
-import { WordFilter } from './text/WordFilter.ts'
 
 class SensitiveWords {
   private filter?: WordFilter

@@ -1,5 +1,8 @@
 /** Brings the services of the village up, at the start and after every logout: after the core, before the features. */
+import { buildData } from './build/buildData.ts'
+
 export const initMap = {
-  /** The village has no services yet. */
-  init() {},
+  init() {
+    buildData.init()
+  },
 }

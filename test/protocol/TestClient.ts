@@ -4,8 +4,9 @@ import { WebSocket } from 'ws'
 import type { Draft } from '../../proto/Draft.ts'
 import { decodeBody } from '../../proto/decodeBody.ts'
 import { encodeFrame } from '../../proto/encodeFrame.ts'
-import { type MessageOf, ProtoIdMap, type PushOf, type ReplyOf } from '../../proto/generated/ProtoDefine.ts'
+import type { MessageOf, PushOf, RequestOf } from '../../proto/generated/ProtoDefine.ts'
 import { splitFrame } from '../../proto/splitFrame.ts'
+import { type AnswerOf, answerId } from '../../server/net/answerId.ts'
 
 interface Pending {
   replyId: number
@@ -36,14 +37,14 @@ export class TestClient {
   }
 
   /** Sends at once, even while earlier requests wait. A refusal is a reply like any other. */
-  request<Id extends keyof ReplyOf>(id: Id, message: Draft<MessageOf[Id]>): Promise<ReplyOf[Id]> {
+  request<Id extends keyof RequestOf>(id: Id, message: Draft<MessageOf[Id]>): Promise<AnswerOf<Id>> {
     return this.requestRaw(id, encodeFrame(id, message).subarray(2))
   }
 
-  requestRaw<Id extends keyof ReplyOf>(id: Id, body: Iterable<number>): Promise<ReplyOf[Id]> {
+  requestRaw<Id extends keyof RequestOf>(id: Id, body: Iterable<number>): Promise<AnswerOf<Id>> {
     return new Promise((resolve, reject) => {
       if (this.socket.readyState !== WebSocket.OPEN) throw new Error('The connection is closed')
-      this.pending.push({ replyId: ProtoIdMap[id], resolve, reject })
+      this.pending.push({ replyId: answerId(id), resolve, reject })
       this.socket.send(Uint8Array.of(id >> 8, id & 0xff, ...body))
     })
   }

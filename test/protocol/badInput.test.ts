@@ -22,7 +22,10 @@ test('damaged requests and those of the other service are refused in their turn'
 
   const login = await client.request(CSProtos.Login, { account: 'anna', token: PASSWORD })
   const beat = await (await server.loginService()).request(CSProtos.SystemTime, {})
-  expect([errorText(SCProtos.Login, login), errorText(SCProtos.SystemTime, beat)]).toEqual(['失败', '失败'])
+  expect([errorText(SCProtos.Login, login), errorText(SCProtos.SystemTime, beat)]).toEqual([
+    '这个功能还没有开放',
+    '失败',
+  ])
 })
 
 test.each<[string, string | Uint8Array]>([

@@ -1,10 +1,11 @@
-/** Starts a server in a process of its own, which has the handler of `payEachOther`. */
+/** Starts a server in a process of its own: with the handler of `payEachOther`, or with the game's. */
 import { fork } from 'node:child_process'
 import { once } from 'node:events'
 import { Door } from './Door.ts'
 
-export async function spawnServer(dataFolder: string) {
-  const child = fork(new URL('./serverProcess.ts', import.meta.url), [dataFolder], { execArgv: ['--import', 'tsx'] })
+export async function spawnServer(dataFolder: string, handlers: 'payEachOther' | 'game' = 'payEachOther') {
+  const script = new URL('./serverProcess.ts', import.meta.url)
+  const child = fork(script, [dataFolder, handlers], { execArgv: ['--import', 'tsx'] })
   const exited = once(child, 'exit')
   const [port] = await Promise.race([once(child, 'message'), exited])
   if (child.exitCode !== null) throw new Error('The server did not start')

@@ -1,5 +1,6 @@
-/** Starts a server for the running test, with a folder of its own and a clock that stands until the test moves it. */
+/** Starts a server for the running test, with its own folder, seeded dice and a clock that stands until the test moves it. */
 import { onTestFinished } from 'vitest'
+import { random } from '../../map/random.ts'
 import type { GameServerOptions } from '../../server/createGameServer.ts'
 import { Door } from './Door.ts'
 import { listen } from './listen.ts'
@@ -7,7 +8,7 @@ import { newDataFolder } from './newDataFolder.ts'
 
 export async function startServer({ dataFolder = newDataFolder(), ...options }: Partial<GameServerOptions> = {}) {
   const clock = { time: 1_800_000_000, now: () => clock.time }
-  const server = await listen({ dataFolder, clock, ...options })
+  const server = await listen({ dataFolder, clock, random: random(1).next, ...options })
   let closing: Promise<void> | undefined
   const close = () => (closing ??= server.close())
   onTestFinished(close)

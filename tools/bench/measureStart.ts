@@ -10,14 +10,14 @@ export async function measureStart(browser: Browser, address: string): Promise<M
   await start(browser, address)
   const here = await start(browser, address)
   const phone = await start(browser, address, slowDown)
-  const steps = ({ loading, ground }: typeof here) =>
-    `loading view after ${loading.toFixed(1)} s, village after ${ground.toFixed(1)} s`
+  const steps = ({ loading, preloaded }: typeof here) =>
+    `loading view after ${loading.toFixed(1)} s, preload after ${preloaded.toFixed(1)} s`
   const how = `processor ${PHONE.slowdown} times slower, ${PHONE.megabits} Mbit/s, ${PHONE.latency} ms`
   const size = ({ bytes, files }: typeof here.all) => ({ value: bytes / 1e6, remark: `${files} files` })
   return [
     { what: 'Starting the services', value: here.services, unit: 'ms', budget: 50 },
-    { what: 'Loaded on this machine', value: here.preloaded, unit: 's', remark: steps(here) },
-    { what: 'Loaded on a phone', value: phone.preloaded, unit: 's', budget: 5, remark: `${steps(phone)}; ${how}` },
+    { what: 'Login window on this machine', value: here.ready, unit: 's', remark: steps(here) },
+    { what: 'Login window on a phone', value: phone.ready, unit: 's', budget: 5, remark: `${steps(phone)}; ${how}` },
     { what: 'Scripts, compressed', value: here.scripts.bytes / 1024, unit: 'KiB', budget: 365 },
     { what: 'Preload, compressed', ...size(here.preload), unit: 'MB', budget: 1 },
     { what: 'First download', ...size(here.all), unit: 'MB', budget: 15 },
@@ -42,12 +42,12 @@ function readTimeline() {
     bytes: some.reduce((sum, file) => sum + (file as PerformanceResourceTiming).transferSize, 0),
   })
   const entry = (name: string) => performance.getEntriesByName(name)[0]
-  const [loading, preloaded, ground] = ['loading', 'preloaded', 'ground'].map(name => entry(name).startTime)
+  const [loading, preloaded, ready] = ['loading', 'preloaded', 'ready'].map(name => entry(name).startTime)
   return {
     services: entry('services').duration,
     loading: loading / 1000,
     preloaded: preloaded / 1000,
-    ground: ground / 1000,
+    ready: ready / 1000,
     all: sizeOf(files),
     scripts: sizeOf(files.filter(({ name }) => name.endsWith('.js'))),
     preload: sizeOf(files.filter(({ startTime }) => startTime >= loading && startTime < preloaded)),

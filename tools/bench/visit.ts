@@ -1,4 +1,4 @@
-/** Opens the village on a phone that has never seen it, and waits until everything stands. */
+/** Opens a page on a phone that has never seen it, and waits until everything stands. */
 import type { Browser, Page } from 'playwright-core'
 
 /** The first visit waits for its pictures to be baked. */
@@ -16,6 +16,6 @@ export async function visit(browser: Browser, address: string, prepare?: (page: 
   await prepare?.(page)
   await page.goto(address)
   await Promise.race([page.waitForSelector('body[data-ready=all]', { state: 'attached', timeout: PATIENCE }), failure])
-  await page.evaluate(() => preview.engine.pause())
+  await page.evaluate(() => globalThis.preview?.engine.pause())
   return page
 }

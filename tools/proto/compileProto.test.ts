@@ -8,7 +8,7 @@ function compile({ fields = '', requests = '.Mail.Ask Read = 10;', replies = '.M
   const files = [
     file('Common', 'message Item {}'),
     file('Mail', `message Ask { ${fields} }`),
-    file('ProtoDefine', `import "Mail.proto"; ${lists}`),
+    file('ProtoDefine', `import "Mail.proto"; ${lists} message Unused {}`),
   ]
   return compileProto(Object.fromEntries(files))
 }

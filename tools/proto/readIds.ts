@@ -12,14 +12,15 @@ export interface Ids {
   requests: Declared[]
   replies: Declared[]
   pushes: Declared[]
+  /** Request names without a class; the rules for ids don't hold for them. */
+  unused: Omit<Declared, 'className'>[]
 }
 
 export function readIds(root: Root): Ids {
+  const fields = (name: string) => root.lookupType(`ProtoDefine.${name}`).fieldsArray
   const list = (name: string) =>
-    root
-      .lookupType(`ProtoDefine.${name}`)
-      .fieldsArray.map(({ name, id, resolvedType }) => ({ name, id, className: resolvedType!.fullName.slice(1) }))
-  const ids = { requests: list('Requests'), replies: list('Replies'), pushes: list('Pushes') }
+    fields(name).map(({ name, id, resolvedType }) => ({ name, id, className: resolvedType!.fullName.slice(1) }))
+  const ids = { requests: list('Requests'), replies: list('Replies'), pushes: list('Pushes'), unused: fields('Unused') }
   const mistakes = [...clashes(ids), ...brokenPairs(ids)]
   if (mistakes.length > 0) throw new Error(mistakes.map(text => `proto/ProtoDefine.proto: ${text}`).join('\n'))
   return ids

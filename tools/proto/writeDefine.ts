@@ -1,13 +1,16 @@
 /** Writes the tables of ids, and the types that lead from an id to its message. */
-import type { Declared, Ids } from './readIds.ts'
+import type { Ids } from './readIds.ts'
 
-export function writeDefine({ requests, replies, pushes }: Ids): string {
+export function writeDefine({ requests, replies, pushes, unused }: Ids): string {
   const received = [...replies, ...pushes]
   const all = [...requests, ...received]
   return `import type { Proto } from './Proto.ts'
 
 /** Request ids by name. */
-export const CSProtos = ${block(requests, ({ name, id }) => `${name}: ${id},`)} as const
+export const CSProtos = ${block([...requests, ...unused], ({ name, id }) => `${name}: ${id},`)} as const
+
+/** The names in CSProtos that can be sent. */
+export type RequestName = Exclude<keyof typeof CSProtos, ${unused.map(({ name }) => `'${name}'`).join(' | ') || 'never'}>
 
 /** Reply and push ids by name. */
 export const SCProtos = ${block(received, ({ name, id }) => `${name}: ${id},`)} as const
@@ -32,6 +35,6 @@ export interface MessageOf extends RequestOf, PushOf {}
 `
 }
 
-function block(list: Declared[], line: (declared: Declared) => string): string {
-  return `{\n${list.map(declared => `  ${line(declared)}\n`).join('')}}`
+function block<Entry>(list: Entry[], line: (entry: Entry) => string): string {
+  return `{\n${list.map(entry => `  ${line(entry)}\n`).join('')}}`
 }

@@ -12,6 +12,7 @@ export interface SiteOptions {
   port?: number
   host?: string
   dataFolder: string
+  timeZone?: string
   /** Serves the sources instead of the compiled client. */
   development?: boolean
   /** In development: the page follows every edit. */
@@ -24,6 +25,7 @@ export async function startSite({
   port = 0,
   host = '127.0.0.1',
   dataFolder,
+  timeZone,
   development = false,
   watch = false,
 }: SiteOptions) {
@@ -41,7 +43,7 @@ export async function startSite({
       ? import('./liveClient.ts').then(({ liveClient }) => liveClient(server, workshop, watch))
       : withProgress('Compiling the client', compiledClient()),
     import('../../server/createGameServer.ts').then(({ createGameServer }) =>
-      createGameServer({ dataFolder, development }),
+      createGameServer({ dataFolder, timeZone, development }),
     ),
   ])
 

@@ -38,7 +38,8 @@ export const START_VIDEO: Family = {
         'ui',
         { size: [750, 1200], align: STRETCHED },
         picture('bg', 'dark', { size: [750, 1200], align: STRETCHED }),
-        node('videoPlayer', { align: STRETCHED }),
+        // The clip lies over all that the game draws, so it has to stay clear of the button.
+        node('videoPlayer', { align: { left: 0, right: 0, top: 210, bottom: 210 } }),
         picture('rotationTips', 'phone', { y: 60, animation: TURNING }),
         label('touchTips', bright(36), { text: '点击播放', y: -120 }),
         captioned('btnJump', 'secondary', { text: '跳过', align: { top: 110, right: 30 } }),

@@ -1,6 +1,6 @@
 /** Lets a window take every touch of the screen, and closes it at a tap where its content shows nothing. */
 import { Bounds, type Container, type PointData } from 'pixi.js'
-import { Component, isPaintedAt, View } from '../../gui/index.ts'
+import { Component, isPaintedAt, TextInput, View } from '../../gui/index.ts'
 import type { BaseWindow } from '../BaseWindow.ts'
 
 /** The hint that says so lies in the blank area itself. */
@@ -8,13 +8,14 @@ const HINT = 'ui://Common/closeTips'
 
 export function closeOnBlankTap(win: BaseWindow) {
   // A finger that slips off the content means no closing, nor does a button that changes what lies under it.
-  let beganOnContent = false
+  let keepsOpen = false
   win.opaque = true
   win.on('pointerdowncapture', ({ global }) => {
-    beganOnContent = !isClosingAt(win, global)
+    // Players put the keyboard away by a tap outside, and must not lose their text by it.
+    keepsOpen = TextInput.isBeingLeft || !isClosingAt(win, global)
   })
   win.on('pointertap', ({ global }) => {
-    if (!beganOnContent && isClosingAt(win, global)) win.hide()
+    if (!keepsOpen && isClosingAt(win, global)) win.hide()
   })
 }
 

@@ -11,7 +11,7 @@ export const Platform = {
   /** Addresses come from the server too, so only http(s) is opened: `javascript:` would run in the game's page. */
   openAddress(address: string) {
     if (!/^https?:\/\//i.test(address)) return false
-    open(address, '_blank', 'noopener')
+    open(address, '_blank', 'noopener,noreferrer')
     return true
   },
 

@@ -4,7 +4,13 @@ import { Component } from '../scene/Component.ts'
 import { Emitter } from '../scene/Emitter.ts'
 import { Screen } from './Screen.ts'
 
-const EVENTS = { canplay: 'ready-to-play', playing: 'playing', click: 'clicked', ended: 'completed' } as const
+const EVENTS = {
+  canplay: 'ready-to-play',
+  playing: 'playing',
+  click: 'clicked',
+  ended: 'completed',
+  error: 'failed',
+} as const
 
 export class VideoPlayer extends Component {
   readonly events = new Emitter<Record<(typeof EVENTS)[keyof typeof EVENTS], []>>()

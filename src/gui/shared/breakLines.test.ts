@@ -27,6 +27,7 @@ test.each([
   ['[url=x?a=1][u]a[/u][/url]', [{ text: 'a', link: 'x?a=1', underline: true }]],
   ['a[/color][1]', [{ text: 'a' }, { text: '[1]' }]],
   ['[size=huge]a', [{ text: 'a' }]],
+  ['[size=99999]a', [{ text: 'a' }]],
 ])('the markup %s', (text, runs) => {
   expect(parseMarkup(text)).toEqual(runs)
 })

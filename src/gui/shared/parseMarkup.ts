@@ -8,6 +8,8 @@ export interface Run {
 }
 
 const TAG = /\[(\/?)(color|size|u|url)(?:=([^\]]*))?\]/g
+/** Texts also come from outside, and huge letters need huge textures. */
+const LARGEST_SIZE = 96
 
 /** Splits a text into runs of equal look. A closing tag without its opening one is ignored; other brackets are text. */
 export function parseMarkup(source: string): Run[] {
@@ -38,7 +40,7 @@ export function parseMarkup(source: string): Run[] {
 
 function lookOf(tag: string, value = ''): Omit<Run, 'text'> {
   if (tag === 'color') return { color: value }
-  if (tag === 'size') return Number(value) > 0 ? { size: Number(value) } : {}
+  if (tag === 'size') return Number(value) > 0 && Number(value) <= LARGEST_SIZE ? { size: Number(value) } : {}
   if (tag === 'url') return { link: value }
   return { underline: true }
 }

@@ -7,6 +7,8 @@ import { Styles, type TextLook } from './Styles.ts'
 
 /** The baseline lies this share of the line's height below its top. */
 const BASELINE = 0.757
+/** How a link looks unless its markup gives it a colour. */
+const LINK = { color: 'link', underline: true }
 
 export interface Paragraph {
   lines: Line[]
@@ -38,7 +40,7 @@ export class DrawnText extends Container {
       for (const run of line.runs) {
         const area = new Rectangle(left, top, measure(run.text, run), height)
         this.texts[count] ??= this.addChild(new Text())
-        this.showRun(this.texts[count++], { ...look, ...run }, area)
+        this.showRun(this.texts[count++], { ...look, ...(run.link && LINK), ...run }, area)
         left = area.right
       }
       top += height

@@ -1,13 +1,21 @@
-/** A text field of one line: drawn like any text, and a real input of the page while somebody types. */
+/** A text field: drawn like any text, and a real input of the page while somebody types. */
+import { Graphics } from 'pixi.js'
 import { Engine, FACES, Screen } from '../../engine/index.ts'
+import { lineHeightOf } from '../shared/lineHeightOf.ts'
 import { View } from '../view/View.ts'
+import { keepAboveKeyboard } from './keepAboveKeyboard.ts'
 import { Styles } from './Styles.ts'
 import { TextView } from './TextView.ts'
 
 /** Room between the field's edge and its text. */
 const MARGIN = 16
+/** The same above and below a text of several lines. */
+const MARGIN_Y = 12
 
 export class TextInput extends View {
+  /** While the finger is down that has ended somebody's typing. */
+  static isBeingLeft = false
+
   override opaque = true
   /** Only digits, with the matching keyboard. */
   digits = false
@@ -17,12 +25,18 @@ export class TextInput extends View {
   /** After every edit of the player. */
   onChange?: () => void
   onEndEditing?: () => void
+  /** The field of a form that Enter and Tab lead to. */
+  next?: TextInput
+  /** Enter in the last field. */
+  onSubmit?: () => void
 
   readonly #words = this.addChild(Object.assign(new TextView(), { markup: false, zIndex: 1, x: MARGIN }))
   #text = ''
   #hint = ''
   #password = false
-  #element?: HTMLInputElement
+  #element?: HTMLInputElement | HTMLTextAreaElement
+  /** Hides the lines that have no room; only a field of several lines has it. */
+  #window?: Graphics
 
   constructor() {
     super()
@@ -47,6 +61,18 @@ export class TextInput extends View {
     this.#show()
   }
 
+  /** The text wraps, and Enter begins a new line. Such a field needs a height. */
+  get multiline() {
+    return this.#words.lines === 'any'
+  }
+  set multiline(multiline) {
+    this.#words.lines = multiline ? 'any' : 1
+    this.#window?.destroy()
+    this.#window = multiline ? this.addChild(new Graphics({ eventMode: 'none' }).rect(0, 0, 1, 1).fill()) : undefined
+    this.#words.mask = this.#window ?? null
+    this.onResize()
+  }
+
   set hint(hint: string) {
     this.#hint = hint
     this.#show()
@@ -63,13 +89,16 @@ export class TextInput extends View {
   /** Gives it the focus. */
   edit() {
     if (this.#element || !this.shown) return
-    const element = document.createElement('input')
+    const element = document.createElement(this.multiline ? 'textarea' : 'input')
     this.#element = element
     element.inputMode = this.digits ? 'numeric' : 'text'
+    element.autocapitalize = 'off'
+    element.spellcheck = false
+    if (!this.multiline) element.enterKeyHint = this.next ? 'next' : this.onSubmit ? 'go' : 'done'
     if (this.maxLength) element.maxLength = this.maxLength
     element.oninput = () => this.#typed(element.value)
     // Enter also picks a word while Chinese is being composed.
-    element.onkeydown = event => void (event.key === 'Enter' && !event.isComposing && this.endEditing())
+    element.onkeydown = event => void (event.isComposing || this.#keyPressed(event))
     element.onblur = () => this.endEditing()
     // The game keeps the page from taking the focus away by itself.
     document.addEventListener('pointerdown', this.#pressed, true)
@@ -95,11 +124,30 @@ export class TextInput extends View {
 
   protected override onResize() {
     this.#words.width = Math.max(0, this.width - 2 * MARGIN)
-    this.#words.height = this.height
+    this.#words.y = this.#marginY
+    this.#words.height = Math.max(0, this.height - 2 * this.#marginY)
+    this.#window?.position.set(0, this.#marginY)
+    this.#window?.scale.set(this.width, this.#words.height)
+  }
+
+  get #marginY() {
+    return this.multiline ? MARGIN_Y : 0
   }
 
   readonly #pressed = (event: Event) => {
-    if (event.target !== this.#element) this.endEditing()
+    if (event.target === this.#element) return
+    TextInput.isBeingLeft = true
+    document.addEventListener('pointerup', () => Object.assign(TextInput, { isBeingLeft: false }), { once: true })
+    this.endEditing()
+  }
+
+  #keyPressed(event: KeyboardEvent) {
+    const movesOn = event.key === 'Tab' ? this.next && !event.shiftKey : event.key === 'Enter' && !this.multiline
+    if (!movesOn) return
+    event.preventDefault()
+    this.endEditing()
+    if (this.next) this.next.edit()
+    else this.onSubmit?.()
   }
 
   #typed(value: string) {
@@ -111,7 +159,7 @@ export class TextInput extends View {
     const element = this.#element
     this.#words.visible = !element
     if (element) {
-      element.type = this.#password ? 'password' : 'text'
+      if (element instanceof HTMLInputElement) element.type = this.#password ? 'password' : 'text'
       if (element.value !== this.#text) element.value = this.#text
     } else {
       this.#words.color = this.#text ? '' : 'soft'
@@ -121,14 +169,16 @@ export class TextInput extends View {
 
   /** In every frame: the keyboard changes the size of the page, and windows move. */
   #place() {
+    const { x, y, width, height } = this.rectIn()
+    keepAboveKeyboard(Engine.renderer.canvas, (y + height) * Screen.scale)
     const canvas = Engine.renderer.canvas.getBoundingClientRect()
-    const { x, y, width } = this.rectIn()
     const { font, size, color } = Styles.text(this.#words.style)
     this.#element!.style.cssText = `
       position: fixed; left: ${canvas.left + x * Screen.scale}px; top: ${canvas.top + y * Screen.scale}px;
-      width: ${this.width}px; height: ${this.height}px; padding: 0 ${MARGIN}px; box-sizing: border-box;
+      width: ${this.width}px; height: ${this.height}px; padding: 0 ${MARGIN}px; box-sizing: border-box; margin: 0;
       transform: scale(${(Screen.scale * width) / this.width}); transform-origin: 0 0;
-      border: 0; outline: 0; background: none; user-select: text;
-      font: ${size}px ${FACES[font].fontFamily.join()}; color: ${color}`
+      border: solid transparent; border-width: ${this.#marginY}px 0; outline: 0; background: none;
+      user-select: text; resize: none; scrollbar-width: none; overscroll-behavior: contain;
+      font: ${size}px/${lineHeightOf(size)}px ${FACES[font].fontFamily.join()}; color: ${color}`
   }
 }

@@ -1,4 +1,5 @@
-/** The registration of the daily sign-in. It registers nothing yet. */
+/** The registration of the daily sign-in. */
 import { feature } from '../../core/feature.ts'
+import { SignInData } from './SignInData.ts'
 
-export const InitSignIn = feature({})
+export const InitSignIn = feature({ services: [SignInData] })

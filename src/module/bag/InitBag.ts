@@ -1,4 +1,5 @@
-/** The registration of the bag. It registers nothing yet. */
+/** The registration of the bag. */
 import { feature } from '../../core/feature.ts'
+import { BagData } from './BagData.ts'
 
-export const InitBag = feature({})
+export const InitBag = feature({ services: [BagData] })

@@ -1,4 +1,5 @@
-/** The registration of the tutorial. It registers nothing yet. */
+/** The registration of the tutorial. */
 import { feature } from '../../core/feature.ts'
+import { GuideData } from './GuideData.ts'
 
-export const initGuide = feature({})
+export const initGuide = feature({ services: [GuideData] })

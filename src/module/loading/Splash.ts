@@ -8,6 +8,12 @@ function show(state: 'gone' | 'failed') {
 export const Splash = {
   hide: () => show('gone'),
 
+  /** For tools: the first screen can be used. */
+  ready() {
+    performance.mark('ready')
+    globalThis.document?.body.setAttribute('data-ready', 'all')
+  },
+
   fail(reason: unknown) {
     Log.e('The game cannot start:', reason)
     show('failed')

@@ -52,6 +52,7 @@ test('the cover of the map fills its bar, takes all touches, and goes when the p
   await page.waitForSelector('body[data-ready=all]', { state: 'attached' })
   const found = await page.evaluate(async () => {
     const { Engine, Input, Label } = await import('/src/engine/index.ts')
+    const { UIManager } = await import('/src/core/UIManager.ts')
     const { loadingCtrl } = await import('/src/module/loading/loadingCtrl.ts')
     const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')
     Engine.pause()
@@ -62,11 +63,11 @@ test('the cover of the map fills its bar, takes all touches, and goes when the p
       Engine.step(1 / 30)
       return `${bar.find('percent')!.getComponent(Label)!.text} at ${bar.find('car')!.x / bar.width}`
     })
-    let touchesOnMap = 0
-    preview.village.node.on('touchStart', () => touchesOnMap++)
+    let touchesBelow = 0
+    UIManager.getWinList()[0].onPress = () => touchesBelow++
     Input.press(1, { x: 300, y: 600 })
     new ScriptedNative().callBack('sdk.login.logout.result', { ret: true })
-    return { frames: [frames[0], frames[3], frames[6]], touchesOnMap, isLeft: cover.isValid }
+    return { frames: [frames[0], frames[3], frames[6]], touchesBelow, isLeft: cover.isValid }
   })
-  expect(found).toEqual({ frames: ['50/100 at 0', '50/100 at 0', '100/100 at 0.5'], touchesOnMap: 0, isLeft: false })
+  expect(found).toEqual({ frames: ['50/100 at 0', '50/100 at 0', '100/100 at 0.5'], touchesBelow: 0, isLeft: false })
 })

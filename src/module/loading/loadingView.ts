@@ -38,6 +38,8 @@ export class loadingView extends Component {
     loadingCtrl.startCheckUpdateTimer()
     const progress = this.part('progress')
     ResManager.preloadAllRes(this.handOver, this, (done, total) => showProgress(progress, done / total))
+    // The line would be idle while tables and map are being read.
+    ResManager.loadPackage('Login', () => {})
   }
 
   private async handOver() {
@@ -48,6 +50,7 @@ export class loadingView extends Component {
       const nextScreen = this.callback?.()
       if (nextScreen instanceof Promise) await nextScreen
       this.node.parent?.destroy()
+      Splash.ready()
     } catch (error) {
       Splash.fail(error)
     }

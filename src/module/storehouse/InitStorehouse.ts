@@ -1,4 +1,5 @@
-/** The registration of the storehouse. It registers nothing yet. */
+/** The registration of the storehouse. */
 import { feature } from '../../core/feature.ts'
+import { StorehouseData } from './StorehouseData.ts'
 
-export const InitStorehouse = feature({})
+export const InitStorehouse = feature({ services: [StorehouseData] })

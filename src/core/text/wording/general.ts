@@ -18,6 +18,10 @@ export const Option = {
   nameError1: '昵称未作任何改变',
   noLoveName: '暂无',
   noSign: '这个人很忙没有设置介绍',
+  noticeLoading: '正在获取公告，请稍候',
+  noticeFail: '暂时看不到公告，请稍后再试',
+  noticeTooLong: '（内容太长，已省略一部分）',
+  linkRefused: '这个链接不是网页，无法打开',
 }
 
 export const Mail = {

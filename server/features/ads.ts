@@ -1,0 +1,82 @@
+/**
+ * Requests that an advertisement pays for. That one was watched is only the client's word, so what guards the
+ * economy is the daily limit of its type.
+ */
+import { CSProtos, type RequestOf, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { splitFrame } from '../../proto/splitFrame.ts'
+import { AdType } from '../../src/rules/AdType.ts'
+import { AD_TICKET_ITEM_ID } from '../../src/rules/itemIds.ts'
+import { tables } from '../../tables/tables.ts'
+import type { Feature } from '../game/Feature.ts'
+import type { Ad, Turn } from '../game/Handlers.ts'
+import { rolePart } from '../game/rolePart.ts'
+import { isRequestId } from '../net/answerId.ts'
+import { decodeRequest } from '../net/decodeRequest.ts'
+import type { Request } from '../net/Service.ts'
+import { Refusal } from '../Refusal.ts'
+
+const CODE = { usedUp: 1, notPayable: 2, innerRefused: 3 }
+const FREE_SHOP_GOODS = tables.Global[115].param2
+
+/** The requests that can be carried, each with the one type that pays for it. */
+const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] } = {
+  [CSProtos.AddProductToQueue]: AdType.ProduceMaterials,
+  [CSProtos.PackBuyItem]: AdType.BuildMaterials,
+  [CSProtos.PackBuyItemList]: AdType.BuildMaterials,
+  [CSProtos.TruckAccelerate]: AdType.TruckTransportAcc,
+  [CSProtos.TrainAccelerate]: AdType.TrainTransportAcc,
+  [CSProtos.PedlarRecover]: AdType.PedelarEnergy,
+  [CSProtos.GameStoreEverCap]: 0,
+  [CSProtos.GameStroeTmpCap]: 0,
+  [CSProtos.TaskDailyReward]: 0,
+  [CSProtos.PedlarDeal]: 0,
+  [CSProtos.MallBuy]: 0,
+  [CSProtos.SignDrawAd]: 0,
+  [CSProtos.CardRaffle]: 0,
+  [CSProtos.CardAgainRaffle]: 0,
+  [CSProtos.TrainGetPrize]: 0,
+  [CSProtos.TrainRefresh]: 0,
+  [CSProtos.TruckAccelerateCd]: 0,
+  [CSProtos.StorylineCommit]: 0,
+}
+
+/** Today's views, by type. */
+const adsOf = rolePart<{ views: Record<number, number> }>('ads', () => ({ views: {} }))
+
+export const ads: Feature = {
+  newDay(player) {
+    adsOf(player).views = {}
+    player.push(SCProtos.GameAdsUpdate, {})
+  },
+
+  playerInfo: player => ({
+    adsList: Object.values(tables.Ads).map(({ id }) => ({ type: id, count: adsOf(player).views[id] ?? 0 })),
+  }),
+
+  handlers: {
+    GameWatchAds(turn, { type, buff }) {
+      const frame = splitFrame(buff)
+      if (!frame || !isRequestId(frame.id) || PAID_BY[frame.id] !== type) throw new Refusal(CODE.notPayable)
+      if (type !== 0) countView(turn, type)
+      try {
+        run(turn, decodeRequest(frame.id, frame.body), { type })
+      } catch (error) {
+        throw new Refusal(CODE.innerRefused, { id: frame.id, error })
+      }
+      return { type }
+    },
+  },
+}
+
+function countView(turn: Turn, type: AdType) {
+  const { views } = adsOf(turn)
+  views[type] = (views[type] ?? 0) + 1
+  if (views[type] > tables.Ads[type].limit) throw new Refusal(CODE.usedUp)
+}
+
+/** The ticket is taken first, so that one which the request brings is kept. */
+function run({ count, take, runPaid }: Turn, request: Request, ad: Ad) {
+  const isFree = request.id === CSProtos.MallBuy && FREE_SHOP_GOODS.includes(request.message.id)
+  if (!isFree && count(AD_TICKET_ITEM_ID) > 0) take([{ itemNo: AD_TICKET_ITEM_ID, itemNum: 1 }])
+  runPaid(request, ad)
+}

@@ -1,0 +1,8 @@
+/** The chat. So far nothing is said. */
+import type { Feature } from '../game/Feature.ts'
+
+export const chat: Feature = {
+  handlers: {
+    ChatRecord: () => ({}),
+  },
+}

@@ -1,0 +1,59 @@
+/** The `Pack` namespace: selling for coins, buying for diamonds, and a job's materials for an advertisement. */
+
+import { ItemPackType } from '../../src/rules/ItemPackType.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
+import { missingGoodsPrice } from '../../src/rules/missingGoodsPrice.ts'
+import { tables } from '../../tables/tables.ts'
+import type { Feature } from '../game/Feature.ts'
+import type { Items } from '../game/Inventory.ts'
+import { sumUp } from '../game/sumUp.ts'
+import { Refusal } from '../Refusal.ts'
+
+const SELL = { tooFew: 1, notHeld: 2, notForSale: 3, elsewhere: 4, count: 5 }
+const BUY = { noSuchItem: 1, notForSale: 2, diamonds: 3, count: 4 }
+const FILL_UP = { noSuchItem: 1, tooMany: 2, noAd: 3 }
+
+export const pack: Feature = {
+  handlers: {
+    PackSellItem({ count, give, take }, { packType, itemId: itemNo, itemNum }) {
+      const item = tables.Item[itemNo]
+      if (!item || count(itemNo) === 0) throw new Refusal(SELL.notHeld)
+      if (item.pack_type !== packType) throw new Refusal(SELL.elsewhere)
+      if (item.price <= 0) throw new Refusal(SELL.notForSale)
+      if (itemNum < 1) throw new Refusal(SELL.count)
+      take([{ itemNo, itemNum }], { orRefuse: SELL.tooFew })
+      give([{ itemNo: GOLD_ITEM_ID, itemNum: item.price * itemNum }])
+      return {}
+    },
+
+    PackBuyItem({ give, take, ad }, wanted) {
+      if (!(wanted.itemNo in tables.Item)) throw new Refusal(BUY.noSuchItem)
+      if (wanted.itemNum < 1) throw new Refusal(BUY.count)
+      const price = missingGoodsPrice(tables.Item, [{ id: wanted.itemNo, num: wanted.itemNum }], () => 0)
+      // The timetables of the guided orders cost nothing and sell for a coin: here they would be endless money.
+      if (price === 0 || (ad && !areForOneJob([wanted]))) throw new Refusal(BUY.notForSale)
+      if (!ad) take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: BUY.diamonds })
+      give([wanted])
+      return {}
+    },
+
+    PackBuyItemList({ give, ad }, { item: wanted }) {
+      if (!ad) throw new Refusal(FILL_UP.noAd)
+      if (wanted.length === 0 || !wanted.every(({ itemNo }) => isGood(itemNo))) throw new Refusal(FILL_UP.noSuchItem)
+      if (wanted.some(({ itemNum }) => itemNum < 1) || !areForOneJob(sumUp(wanted))) throw new Refusal(FILL_UP.tooMany)
+      give(wanted)
+      return {}
+    },
+  },
+}
+
+const isGood = (itemNo: number) => tables.Item[itemNo]?.pack_type === ItemPackType.Storehouse
+
+/** The client names what it wants, so some product must really need all of it. */
+function areForOneJob(wanted: Items): boolean {
+  return Object.values(tables.Product).some(({ cost }) =>
+    wanted.every(
+      ({ itemNo, itemNum }) => isGood(itemNo) && cost.some(({ id, num }) => id === itemNo && num >= itemNum),
+    ),
+  )
+}

@@ -1,0 +1,74 @@
+/** What players change about themselves: name, signature, head, photos and the tutorial's step. */
+import { DIAMOND_ITEM_ID } from '../../src/rules/itemIds.ts'
+import { isPlainText, LONGEST_NAME, LONGEST_SIGN, typedLength } from '../../src/rules/typedText.ts'
+import { WordFilter } from '../../src/rules/WordFilter.ts'
+import { TUTORIAL_DONE } from '../../tables/ids.ts'
+import { tables } from '../../tables/tables.ts'
+import type { Feature } from '../game/Feature.ts'
+import type { Player } from '../game/Player.ts'
+import { Refusal } from '../Refusal.ts'
+import type { RoleRecord } from '../store/Role.ts'
+
+const CODE = { diamonds: 1, tooLong: 2, sameName: 3, characters: 4, word: 5, head: 6, photo: 7, step: 8 }
+const [NAME_PRICE] = tables.Global[15].param2
+const forbidden = new WordFilter(Object.values(tables.SensitiveWord).map(row => row.word))
+const CARD_PEOPLE = new Set(Object.values(tables.Card).map(card => card.people))
+
+export const profile: Feature = {
+  handlers: {
+    ChangeRoleData(player, { nickName, sign, icon, iconFrame, guideStep, photos }) {
+      const { record } = player.role
+      if (nickName) rename(player, nickName.value)
+      if (sign) record.sign = checkedText(sign.value, sign.value.length > LONGEST_SIGN)
+      if (icon) setHead(record, icon.value)
+      if (iconFrame) setFrame(record, iconFrame.value)
+      if (guideStep) setGuideStep(record, guideStep.value)
+      if (photos.length > 0)
+        setPhotos(
+          record,
+          photos.map(photo => photo.value),
+        )
+      return {}
+    },
+  },
+}
+
+function rename({ role: { record }, take }: Player, name: string) {
+  // So a request that arrives twice is paid once.
+  if (name === record.nickName) throw new Refusal(CODE.sameName)
+  if (name === '') throw new Refusal(CODE.characters)
+  record.nickName = checkedText(name, typedLength(name) > LONGEST_NAME)
+  if (record.changeCount > 0) take([{ itemNo: DIAMOND_ITEM_ID, itemNum: NAME_PRICE }], { orRefuse: CODE.diamonds })
+  record.changeCount++
+}
+
+function checkedText(text: string, isTooLong: boolean): string {
+  if (isTooLong) throw new Refusal(CODE.tooLong)
+  if (!isPlainText(text)) throw new Refusal(CODE.characters)
+  if (forbidden.mask(text) !== text) throw new Refusal(CODE.word)
+  return text
+}
+
+function setHead(record: RoleRecord, icon: number) {
+  const head = tables.HeadIcon[icon]
+  if (!head || head.Unlock_level > record.level) throw new Refusal(CODE.head)
+  record.icon = icon
+}
+
+/** No table lists frames: the number is only carried. */
+function setFrame(record: RoleRecord, iconFrame: number) {
+  if (iconFrame < 0) throw new Refusal(CODE.head)
+  record.iconFrame = iconFrame
+}
+
+function setGuideStep(record: RoleRecord, step: number) {
+  const exists = step in tables.Guide || step === TUTORIAL_DONE
+  if (!exists || step < record.guideStep) throw new Refusal(CODE.step)
+  record.guideStep = step
+}
+
+function setPhotos(record: RoleRecord, people: number[]) {
+  const areTalents = people.every(id => id === 0 || CARD_PEOPLE.has(id))
+  if (!areTalents || people.length > record.photos.length) throw new Refusal(CODE.photo)
+  record.photos = record.photos.map((_, place) => people[place] ?? 0)
+}

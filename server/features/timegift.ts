@@ -1,0 +1,8 @@
+/** Offers with a time limit. So far none is made. */
+import type { Feature } from '../game/Feature.ts'
+
+export const timegift: Feature = {
+  handlers: {
+    TimegiftList: () => ({}),
+  },
+}

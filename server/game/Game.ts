@@ -1,0 +1,30 @@
+/** Begins the transactions of the game, each with its time, its day and the features. */
+import { type Day, dayAt } from '../../src/rules/dayAt.ts'
+import type { Clock } from '../Clock.ts'
+import type { Records } from '../store/Records.ts'
+import type { Dice } from './Dice.ts'
+import type { Features } from './Features.ts'
+import { Transaction } from './Transaction.ts'
+
+interface Setup {
+  clock: Clock
+  timeZone: string
+  dice: Dice
+  features: Features
+}
+
+export class Game {
+  private today: Day
+
+  constructor(private readonly setup: Setup) {
+    this.today = dayAt(setup.clock.now(), setup.timeZone)
+  }
+
+  /** The clock is read once, so that all rules of a transaction agree on the time. */
+  begin(records: Records): Transaction {
+    const { clock, timeZone, dice, features } = this.setup
+    const now = clock.now()
+    if (now < this.today.start || now >= this.today.end) this.today = dayAt(now, timeZone)
+    return new Transaction({ records, now, today: this.today, dice }, features)
+  }
+}

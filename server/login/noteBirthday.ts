@@ -1,0 +1,16 @@
+/** Keeps the birthday that `RealName` brings, on either service. It is the platform's word: nobody checks it here. */
+import { Refusal } from '../Refusal.ts'
+import type { Records } from '../store/Records.ts'
+
+const NO_BIRTHDAY = 1
+
+export function noteBirthday(records: Records, roleId: number, birthday: string) {
+  if (!isDate(birthday)) throw new Refusal(NO_BIRTHDAY)
+  records.set('identity', roleId, { birthday })
+}
+
+function isDate(text: string): boolean {
+  const [, year, month, day] = /^((?:19|20)\d\d)(\d\d)(\d\d)$/.exec(text)?.map(Number) ?? []
+  // A day or a month that doesn't exist runs over into another month.
+  return new Date(Date.UTC(year, month - 1, day)).getUTCMonth() === month - 1
+}

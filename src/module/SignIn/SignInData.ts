@@ -1,0 +1,27 @@
+/** How far the player has come with the seven days of signing in. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { RedPointType } from '../../core/Define.ts'
+import { RedPointManager } from '../../core/RedPointManager.ts'
+import { mainData } from '../main/mainData.ts'
+import { FuncEnum } from '../main/mainDefine.ts'
+import { MAX_SIGNIN_DAY, SignInStatus } from './SignInDefine.ts'
+
+class SignInModel {
+  signData: Proto.Sign.SignData | null = null
+
+  init() {
+    this.signData = null
+  }
+
+  initSignData(record: Proto.Sign.SignData | null) {
+    this.signData = record
+    const isDue = record?.signState === SignInStatus.NotSign && mainData.isFuncUnlock(FuncEnum.SignIn)
+    RedPointManager.setRedPoint(RedPointType.Sign, isDue)
+  }
+
+  isOpen() {
+    return !!this.signData && this.signData.sign < MAX_SIGNIN_DAY
+  }
+}
+
+export const SignInData = new SignInModel()

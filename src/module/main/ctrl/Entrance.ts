@@ -1,0 +1,78 @@
+/** The last steps into the game, once the first loads have come: the clock, then the main window behind a cover. */
+import { CommonText } from '../../../core/CommonText.ts'
+import { WinType } from '../../../core/Define.ts'
+import { NetManger } from '../../../core/NetManger.ts'
+import { TimerManager } from '../../../core/TimerManager.ts'
+import { UIManager } from '../../../core/UIManager.ts'
+import { type Node, Platform } from '../../../engine/index.ts'
+import { loadingCtrl } from '../../loading/loadingCtrl.ts'
+import { mainCtrl } from '../mainCtrl.ts'
+
+const CLOCK_TRIES = 3
+const COVER_FRAMES = 5
+
+export class Entrance {
+  private stage: 'outside' | 'covered' | 'opening' | 'inside' | 'cancelled' = 'outside'
+  private cover?: Node
+
+  /** Whether the login window has gone. */
+  get isPassed() {
+    return this.stage !== 'outside' && this.stage !== 'cancelled'
+  }
+
+  enter(triesLeft = CLOCK_TRIES) {
+    if (this.stage !== 'outside') return
+    if (triesLeft === 0) return mainCtrl.failFirstLoad()
+    mainCtrl.requestSystemTime(
+      () => this.leaveLogin(),
+      () => this.enter(triesLeft - 1),
+    )
+  }
+
+  /** The main window's code may have been lost together with the connection. */
+  resume() {
+    if (this.stage === 'opening') this.openMainWin()
+  }
+
+  /** A clock request that still waits in the queue no longer leads into the game. */
+  cancel() {
+    this.stage = 'cancelled'
+    this.removeCover()
+  }
+
+  private leaveLogin() {
+    if (this.stage !== 'outside') return
+    this.stage = 'covered'
+    UIManager.closeWin(WinType.LoginWin)
+    this.cover = loadingCtrl.createLoadMapBg()
+    TimerManager.scheduleOnceByFrame(this.showGame, this, COVER_FRAMES)
+  }
+
+  private showGame() {
+    this.stage = 'opening'
+    this.openMainWin()
+    TimerManager.scheduleOnceByFrame(this.removeCover, this, COVER_FRAMES)
+    TimerManager.scheduleForver(this.watchMainWin, this, 1, 1)
+  }
+
+  /** A browser does not fetch a script again that has failed once, so only a new start helps. */
+  private watchMainWin() {
+    const isOpening = this.stage === 'opening'
+    if (isOpening && (UIManager.getWin(WinType.MainWin) || !NetManger.isConnected())) return
+    TimerManager.unscheduleForTarget(this, this.watchMainWin)
+    if (!isOpening) return
+    const content = CommonText.Tips.reconnectFailed
+    UIManager.openWin(WinType.NotifyWin, { content, blank: false, sure: () => Platform.restart() })
+  }
+
+  private openMainWin() {
+    UIManager.openWin(WinType.MainWin, undefined, () => {
+      this.stage = 'inside'
+    })
+  }
+
+  private removeCover() {
+    if (this.cover?.isValid) this.cover.destroy()
+    this.cover = undefined
+  }
+}

@@ -1,0 +1,38 @@
+/** What the player is told when the server refuses something, sends the player away, or cannot be reached. */
+import type { Proto } from '../../../../proto/generated/Proto.ts'
+import { CommonText } from '../../../core/CommonText.ts'
+import { EventType, WinStack, WinType } from '../../../core/Define.ts'
+import { EventManager } from '../../../core/EventManager.ts'
+import { NetManger } from '../../../core/NetManger.ts'
+import { TimeManager } from '../../../core/TimeManager.ts'
+import { UIManager } from '../../../core/UIManager.ts'
+import { mainCtrl } from '../mainCtrl.ts'
+import { mainData } from '../mainData.ts'
+
+/** Goods could not be collected for lack of room. */
+const STOREHOUSE_FULL = 121605
+const LOGGED_IN_ELSEWHERE = 1
+
+const logOut = () => mainCtrl.logoutGame()
+
+export function showServerError(key: number) {
+  const canExtend = key === STOREHOUSE_FULL && TimeManager.serverTime >= mainData.playerInfo.tmpBankTime.value
+  if (canExtend) UIManager.openWin(WinType.LackTipsWin, { isStoreHouse: true, jumpcallback() {} })
+  else EventManager.sendEvent(EventType.AddTipsMsg, { msg: mainData.getErrorMsg(key) })
+}
+
+export function showKick({ errorCode }: Proto.Game.G2C_KickPlayerOffline) {
+  NetManger.closeSocket()
+  const { sameAccount, serverKick } = CommonText.KickContent
+  const content = errorCode === LOGGED_IN_ELSEWHERE ? sameAccount : serverKick
+  UIManager.openWin(WinType.NotifyWin, { content, sure: logOut, close: logOut })
+}
+
+export function showConnectionLost() {
+  UIManager.closeAllWinBut([WinStack.Main])
+  askToLogInAgain()
+}
+
+export function askToLogInAgain(content: string = CommonText.Tips.reconnectFailed) {
+  UIManager.openWin(WinType.NotifyWin, { content, blank: false, sure: logOut })
+}

@@ -1,0 +1,23 @@
+/** Puts the start video over everything. */
+import { getCanvas } from '../../core/getCanvas.ts'
+import { UINode } from '../../core/UINode.ts'
+import { Align } from '../../engine/index.ts'
+import { StartVideoState } from './startVideoDefine.ts'
+import { startVideoWin } from './startVideoWin.ts'
+
+export const startVideoCtrl = {
+  init() {},
+
+  createView(callback: (state: StartVideoState) => void) {
+    const view = new UINode('prefab/startVideo/startVideo', ({ ui }) => {
+      if (ui) {
+        ui.addComponent(startVideoWin).callback = callback
+      } else {
+        view.destroy()
+        callback(StartVideoState.finish)
+      }
+    })
+    view.addComponent(Align)
+    getCanvas().addChild(view)
+  },
+}

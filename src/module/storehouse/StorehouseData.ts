@@ -1,0 +1,75 @@
+/** The player's storehouse: the goods that buildings produce, and the room for them. Only `mainCtrl` writes it. */
+import { ConfigManager } from '../../core/ConfigManager.ts'
+import { Log } from '../../core/Log.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { BUILD_NO_STOREHOUSE } from '../../map/build/buildDefine.ts'
+import { storehouseCapacity } from '../../rules/storehouseCapacity.ts'
+import { ItemContainer, type Stack } from '../bag/ItemContainer.ts'
+import { mainData } from '../main/mainData.ts'
+import { TabType } from './StorehouseDefine.ts'
+
+/** The room that the large monthly card and the skills of cards add. The server counts it into `bank`. */
+interface SpecialCapcity {
+  cardCapcity: { cardId: number; capcity: number }[]
+  LargeCp?: number
+  total: number
+}
+
+class Storehouse extends ItemContainer {
+  intStorehouseData(stacks: readonly Stack[]) {
+    this.init()
+    this.update(stacks)
+  }
+
+  updateStorehouseData(entries: readonly Stack[]) {
+    this.update(entries)
+  }
+
+  getCapcity() {
+    const { bank, tmpBank } = mainData.playerInfo
+    return storehouseCapacity(ConfigManager.getConfig('Global') ?? {}, { bank: bank.value, tmpBank: tmpBank.value })
+  }
+
+  getBaseCapcity() {
+    return this.getCapcity() - this.getSpecialCapcityData().total
+  }
+
+  /** TODO: add the shares of cards and of the monthly card once a player can hold either. */
+  getSpecialCapcityData(): SpecialCapcity {
+    return { cardCapcity: [], total: 0 }
+  }
+
+  /** Without any extension. */
+  getIsFull() {
+    return this.getTotalCount() >= mainData.playerInfo.bank.value
+  }
+
+  /** The cells of the storehouse's window. */
+  getItemsByTab(tab: TabType, padded = false) {
+    return this.asCells(tab === TabType.All ? [...this.byId.values()] : [], padded)
+  }
+
+  /** The storehouse's own list. */
+  getItemsByType(type: number, sorted = false): readonly Stack[] {
+    const stacks = this.byType.get(type)
+    if (!stacks) {
+      Log.log(`this kind of item is not exit, item type is ${type}`)
+      return []
+    }
+    return sorted ? stacks.sort(this.sort) : stacks
+  }
+
+  getMonthCardWarehouseCfg(rechargeId: number) {
+    return ConfigManager.getConfigByKey('MonthCardWarehouse', rechargeId)
+  }
+
+  getMcardIncreaseCapcity(rechargeId: number) {
+    return this.getMonthCardWarehouseCfg(rechargeId)?.warehouse ?? 0
+  }
+
+  getCurStoreHouseBuildData() {
+    return buildData.getBuildDataByCfgBuilding(BUILD_NO_STOREHOUSE)
+  }
+}
+
+export const StorehouseData = new Storehouse()

@@ -1,0 +1,6 @@
+/** A player’s gender. */
+export enum SexType {
+  none = 0,
+  man = 1,
+  woman = 2,
+}

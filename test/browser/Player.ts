@@ -1,0 +1,128 @@
+/** Somebody who plays a page of the development site, with real taps and real typing. */
+import type { Page } from 'playwright-core'
+import type { WinType } from '../../src/core/Define.ts'
+import type { Component, TextView } from '../../src/gui/index.ts'
+
+type WinName = keyof typeof WinType
+
+export class Player {
+  private constructor(readonly page: Page) {}
+
+  /** `page` has been sent to the game; this waits for the login window. */
+  static async at(page: Page) {
+    await page.waitForSelector('body[data-ready=all]', { state: 'attached' })
+    await page.waitForSelector('#splash', { state: 'hidden' })
+    return new Player(page)
+  }
+
+  /** Ends when the form has been sent. */
+  async register(account: string, password = 'secret1') {
+    await this.tap('LoginWin', 'btnRegister')
+    await this.type('Register', 'account', account)
+    await this.type('Register', 'pwd1', password)
+    await this.type('Register', 'pwd2', password)
+    await this.tap('Register', 'sure')
+  }
+
+  /** Fills the login form and ticks the agreement. */
+  async fillIn(account: string, password = 'secret1') {
+    await this.type('LoginWin', 'accountInput', account)
+    await this.type('LoginWin', 'passwordInput', password)
+    if (!(await this.find('LoginWin', 'togAgree')).selected) await this.tap('LoginWin', 'togAgree')
+  }
+
+  /** Ends when the button has been tapped. */
+  async logIn(account: string, password?: string) {
+    await this.fillIn(account, password)
+    await this.tap('LoginWin', 'btnLogin')
+  }
+
+  async isInGame() {
+    await this.sees('MainWin')
+    await this.until(async () => !(await this.windows()).includes('LoginWin'), 'the login window to close')
+    await this.until(() => this.page.evaluate(isUncovered), 'the cover to go')
+  }
+
+  async logOut() {
+    await this.tap('MainWin', 'logout')
+    await this.sees('LoginWin')
+  }
+
+  /** Waits for the element, but not for it to be alive. */
+  async tap(window: WinName, name: string) {
+    const { x, y } = await this.find(window, name)
+    if (await this.page.evaluate(() => navigator.maxTouchPoints > 0)) await this.page.touchscreen.tap(x, y)
+    else await this.page.mouse.click(x, y)
+  }
+
+  /** Replaces the field's text, and leaves the keyboard open. */
+  async type(window: WinName, name: string, text: string) {
+    if (!(await this.find(window, name)).isEditing) await this.tap(window, name)
+    await this.page.keyboard.press('ControlOrMeta+A')
+    await this.page.keyboard.press('Backspace')
+    await this.page.keyboard.insertText(text)
+  }
+
+  sees(window: WinName) {
+    return this.until(async () => (await this.windows()).includes(window), window)
+  }
+
+  /** Waits for these words in any window or toast. */
+  reads(words: string) {
+    return this.until(async () => (await this.texts()).some(text => text.includes(words)), `"${words}"`)
+  }
+
+  /** The middle of an element in page pixels, and its state, once it is shown. */
+  find(window: WinName, name: string) {
+    return this.until(() => this.page.evaluate(describe, { window, name }), `${window}:${name}`)
+  }
+
+  /** The shown windows, the lowest first. */
+  async windows() {
+    return (await this.page.evaluate(readScreen)).windows
+  }
+
+  async texts() {
+    return (await this.page.evaluate(readScreen)).texts
+  }
+
+  private async until<Found>(look: () => Promise<Found>, what: string) {
+    for (const end = Date.now() + 60_000; Date.now() < end; await this.page.waitForTimeout(30)) {
+      const found = await look()
+      if (found) return found
+    }
+    throw new Error(`Waited in vain for ${what}; the screen says: ${(await this.texts()).join(' | ')}`)
+  }
+}
+
+/** Runs in the page. */
+async function describe({ window, name }: { window: WinName; name: string }) {
+  const { Engine, Screen } = await import('/src/engine/index.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const view = UIManager.getWin(WinType[window])?.contentPane?.child<Component & { isEditing?: boolean }>(name)
+  if (!view?.shown) return undefined
+  // What has not been drawn yet takes no taps.
+  Engine.step(0)
+  const { x, y, width, height } = view.rectIn()
+  const { top } = Engine.renderer.canvas.getBoundingClientRect()
+  const { selected, touchable, isEditing } = view
+  return { x: (x + width / 2) * Screen.scale, y: top + (y + height / 2) * Screen.scale, selected, touchable, isEditing }
+}
+
+/** Runs in the page. */
+async function isUncovered() {
+  const { getCanvas } = await import('/src/core/getCanvas.ts')
+  return getCanvas().children.length === 0
+}
+
+/** Runs in the page. */
+async function readScreen() {
+  const { TextView } = await import('/src/gui/index.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const shown = UIManager.getWinList().filter(win => win.contentPane)
+  const textsIn = (view: { children: unknown[] }): string[] =>
+    view instanceof TextView ? (view.shown ? [view.text] : []) : (view.children as TextView[]).flatMap(textsIn)
+  return { windows: shown.map(win => WinType[win.winType]), texts: shown.flatMap(textsIn) }
+}

@@ -1,0 +1,20 @@
+/** Opens the game at its login window, with a faulty proxy between its sockets and the server. */
+import { inject, onTestFinished } from 'vitest'
+import { FaultyProxy } from '../protocol/FaultyProxy.ts'
+import { openPage } from './openPage.ts'
+import { Player } from './Player.ts'
+
+export async function openBehindProxy(server = new URL(inject('site')).host) {
+  const proxy = new FaultyProxy(server)
+  onTestFinished(() => proxy.close())
+  const player = await Player.at(await openPage('/'))
+  await player.page.evaluate(
+    host => {
+      globalThis.WebSocket = new Proxy(WebSocket, {
+        construct: (Socket, [url]) => new Socket(url.replace(location.host, host)),
+      })
+    },
+    await proxy.listen(),
+  )
+  return { player, proxy }
+}
