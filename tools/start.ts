@@ -1,7 +1,6 @@
 /** `npm start`, `npm run dev`, `npm run gallery`; with `-- --port N --data DIR --host ADDRESS --time-zone NAME`. */
-import { resolve } from 'node:path'
 import { parseArgs } from 'node:util'
-import { inProject } from './common/inProject.ts'
+import { dataFolderOf } from './common/dataFolderOf.ts'
 import { runTool } from './common/runTool.ts'
 import { startSite } from './site/startSite.ts'
 
@@ -20,8 +19,7 @@ await runTool(async () => {
   if (!/^\d+$/.test(values.port) || port > 65535) throw new Error(`"${values.port}" is no port.`)
   const timeZone = values['time-zone']
   if (timeZone !== undefined) checkTimeZone(timeZone)
-  // npm starts its scripts in the project; a relative folder is meant from where the command was typed.
-  const dataFolder = values.data ? resolve(process.env.INIT_CWD ?? '.', values.data) : inProject('data')
+  const dataFolder = dataFolderOf(values.data)
 
   const site = await startSite({ port, host: values.host, dataFolder, timeZone, development: values.dev, watch: true })
   console.log(`\n  Open ${site.address}/${values.gallery ? 'gallery/' : ''}\n`)

@@ -1,14 +1,15 @@
 /** All features, in the order in which they catch up with time and hear what happens. */
 import type { Feature } from '../game/Feature.ts'
 import { ads } from './ads.ts'
-import { area } from './area.ts'
+import { area } from './area/area.ts'
 import { boxes } from './boxes.ts'
-import { building } from './building.ts'
-import { card } from './card.ts'
+import { building } from './building/building.ts'
+import { card } from './card/card.ts'
 import { chat } from './chat.ts'
+import { debug } from './debug.ts'
 import { event } from './event.ts'
 import { exercise } from './exercise.ts'
-import { friend } from './friend.ts'
+import { friend } from './friend/friend.ts'
 import { game } from './game.ts'
 import { giftCodes } from './giftCodes.ts'
 import { goldTree } from './goldTree.ts'
@@ -20,7 +21,8 @@ import { mall } from './mall.ts'
 import { options } from './options.ts'
 import { pack } from './pack.ts'
 import { pass } from './pass.ts'
-import { pedlar } from './pedlar.ts'
+import { pedlar } from './pedlar/pedlar.ts'
+import { production } from './production/production.ts'
 import { profile } from './profile.ts'
 import { rank } from './rank.ts'
 import { realName } from './realName.ts'
@@ -29,11 +31,11 @@ import { record } from './record.ts'
 import { sign } from './sign.ts'
 import { storehouse } from './storehouse.ts'
 import { story } from './story.ts'
-import { task } from './task.ts'
+import { task } from './task/task.ts'
 import { timegift } from './timegift.ts'
-import { timetask } from './timetask.ts'
-import { train } from './train.ts'
-import { truck } from './truck.ts'
+import { timetask } from './timetask/timetask.ts'
+import { train } from './train/train.ts'
+import { truck } from './truck/truck.ts'
 import { visit } from './visit.ts'
 
 export const allFeatures: Feature[] = [
@@ -49,6 +51,8 @@ export const allFeatures: Feature[] = [
   // The village comes before what counts its doings.
   building,
   area,
+  // Before the cards: a borrowed one works until its loan ends.
+  production,
   card,
   truck,
   train,
@@ -72,6 +76,7 @@ export const allFeatures: Feature[] = [
   pass,
   exercise,
   mail,
+  debug,
   // Last, so that the login reply holds what the others have done to record and items.
   game,
 ]

@@ -3,15 +3,17 @@
 import { ItemPackType } from '../../src/rules/ItemPackType.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { missingGoodsPrice } from '../../src/rules/missingGoodsPrice.ts'
+import type { ProductRow } from '../../tables/generated/Tables.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Items } from '../game/Inventory.ts'
 import { sumUp } from '../game/sumUp.ts'
 import { Refusal } from '../Refusal.ts'
+import { villageProducts } from './production/villageProducts.ts'
 
 const SELL = { tooFew: 1, notHeld: 2, notForSale: 3, elsewhere: 4, count: 5 }
 const BUY = { noSuchItem: 1, notForSale: 2, diamonds: 3, count: 4 }
-const FILL_UP = { noSuchItem: 1, tooMany: 2, noAd: 3 }
+const FILL_UP = { noSuchItem: 1, tooMany: 2, noAd: 3, noUse: 4 }
 
 export const pack: Feature = {
   handlers: {
@@ -26,22 +28,27 @@ export const pack: Feature = {
       return {}
     },
 
-    PackBuyItem({ give, take, ad }, wanted) {
+    PackBuyItem(turn, wanted) {
+      const { give, take, ad } = turn
       if (!(wanted.itemNo in tables.Item)) throw new Refusal(BUY.noSuchItem)
       if (wanted.itemNum < 1) throw new Refusal(BUY.count)
       const price = missingGoodsPrice(tables.Item, [{ id: wanted.itemNo, num: wanted.itemNum }], () => 0)
       // The timetables of the guided orders cost nothing and sell for a coin: here they would be endless money.
-      if (price === 0 || (ad && !areForOneJob([wanted]))) throw new Refusal(BUY.notForSale)
+      if (price === 0 || (ad && !areForOneJob([wanted], villageProducts(turn)))) throw new Refusal(BUY.notForSale)
       if (!ad) take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: BUY.diamonds })
       give([wanted])
       return {}
     },
 
-    PackBuyItemList({ give, ad }, { item: wanted }) {
-      if (!ad) throw new Refusal(FILL_UP.noAd)
+    PackBuyItemList(turn, { item: wanted }) {
+      if (!turn.ad) throw new Refusal(FILL_UP.noAd)
       if (wanted.length === 0 || !wanted.every(({ itemNo }) => isGood(itemNo))) throw new Refusal(FILL_UP.noSuchItem)
-      if (wanted.some(({ itemNum }) => itemNum < 1) || !areForOneJob(sumUp(wanted))) throw new Refusal(FILL_UP.tooMany)
-      give(wanted)
+      const products = villageProducts(turn)
+      const oneOfEach = wanted.map(({ itemNo }) => ({ itemNo, itemNum: 1 }))
+      if (!areForOneJob(oneOfEach, products)) throw new Refusal(FILL_UP.noUse)
+      if (wanted.some(({ itemNum }) => itemNum < 1) || !areForOneJob(sumUp(wanted), products))
+        throw new Refusal(FILL_UP.tooMany)
+      turn.give(wanted)
       return {}
     },
   },
@@ -49,9 +56,9 @@ export const pack: Feature = {
 
 const isGood = (itemNo: number) => tables.Item[itemNo]?.pack_type === ItemPackType.Storehouse
 
-/** The client names what it wants, so some product must really need all of it. */
-function areForOneJob(wanted: Items): boolean {
-  return Object.values(tables.Product).some(({ cost }) =>
+/** The client names what it wants, so a product that the village offers must really need all of it. */
+function areForOneJob(wanted: Items, products: ProductRow[]): boolean {
+  return products.some(({ cost }) =>
     wanted.every(
       ({ itemNo, itemNum }) => isGood(itemNo) && cost.some(({ id, num }) => id === itemNo && num >= itemNum),
     ),

@@ -8,11 +8,11 @@ import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
 import type { RoleRecord } from '../store/Role.ts'
+import { ownPeopleOf } from './card/ownPeopleOf.ts'
 
 const CODE = { diamonds: 1, tooLong: 2, sameName: 3, characters: 4, word: 5, head: 6, photo: 7, step: 8 }
 const [NAME_PRICE] = tables.Global[15].param2
 const forbidden = new WordFilter(Object.values(tables.SensitiveWord).map(row => row.word))
-const CARD_PEOPLE = new Set(Object.values(tables.Card).map(card => card.people))
 
 export const profile: Feature = {
   handlers: {
@@ -25,7 +25,7 @@ export const profile: Feature = {
       if (guideStep) setGuideStep(record, guideStep.value)
       if (photos.length > 0)
         setPhotos(
-          record,
+          player,
           photos.map(photo => photo.value),
         )
       return {}
@@ -67,8 +67,10 @@ function setGuideStep(record: RoleRecord, step: number) {
   record.guideStep = step
 }
 
-function setPhotos(record: RoleRecord, people: number[]) {
-  const areTalents = people.every(id => id === 0 || CARD_PEOPLE.has(id))
-  if (!areTalents || people.length > record.photos.length) throw new Refusal(CODE.photo)
+function setPhotos(player: Player, people: number[]) {
+  const { record } = player.role
+  const own = ownPeopleOf(player)
+  const areOwn = people.every(id => id === 0 || own.has(id))
+  if (!areOwn || people.length > record.photos.length) throw new Refusal(CODE.photo)
   record.photos = record.photos.map((_, place) => people[place] ?? 0)
 }

@@ -5,7 +5,7 @@ import type { ItemRow } from '../../tables/generated/Tables.ts'
 import type { Handlers } from './Handlers.ts'
 import type { Happenings } from './Happenings.ts'
 import type { Cause } from './Inventory.ts'
-import type { Player } from './Player.ts'
+import type { Player, Surroundings } from './Player.ts'
 
 export interface Feature {
   handlers?: Handlers
@@ -13,6 +13,10 @@ export interface Feature {
   catchUp?(player: Player, until: number): void
   /** Once when the role is made, and once when it is opened on a later day, however many days have passed. */
   newDay?(player: Player): void
+  /** Ends each of the player's own requests that succeeds, the heartbeat too: quick, and idle when nothing is new. */
+  afterRequest?(player: Player): void
+  /** The role's connection has ended. Not called when the server dies. */
+  left?(surroundings: Surroundings, roleId: number): void
   /** Its fields of the `PlayerInfo` reply. */
   playerInfo?(player: Player): Draft<Proto.Game.G2C_LoginRole>
   on?: { [Name in keyof Happenings]?: (player: Player, happening: Happenings[Name]) => void }

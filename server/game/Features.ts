@@ -4,7 +4,7 @@ import type { ItemRow } from '../../tables/generated/Tables.ts'
 import type { Feature, ItemTaker } from './Feature.ts'
 import type { Handlers, Turn } from './Handlers.ts'
 import type { Happenings } from './Happenings.ts'
-import type { Player } from './Player.ts'
+import type { Player, Surroundings } from './Player.ts'
 
 type AnyHandler = (turn: Turn, request: object) => object
 
@@ -28,6 +28,14 @@ export class Features {
 
   emit<Name extends keyof Happenings>(player: Player, name: Name, happening: Happenings[Name]) {
     for (const feature of this.list) feature.on?.[name]?.(player, happening)
+  }
+
+  afterRequest(player: Player) {
+    for (const feature of this.list) feature.afterRequest?.(player)
+  }
+
+  left(surroundings: Surroundings, roleId: number) {
+    for (const feature of this.list) feature.left?.(surroundings, roleId)
   }
 
   /** What was due before midnight happens before the new day, so that it doesn't count for today. */

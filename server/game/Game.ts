@@ -25,6 +25,6 @@ export class Game {
     const { clock, timeZone, dice, features } = this.setup
     const now = clock.now()
     if (now < this.today.start || now >= this.today.end) this.today = dayAt(now, timeZone)
-    return new Transaction({ records, now, today: this.today, dice }, features)
+    return new Transaction({ records, now, timeZone, today: this.today, dice }, features)
   }
 }

@@ -32,7 +32,13 @@ export class GameService implements Service {
   }
 
   forget(connection: Connection) {
+    const session = this.sessions.of(connection)
+    if (!session) return
     this.sessions.end(connection)
+    this.transact(transaction => {
+      if (isValid(transaction, session)) transaction.features.left(transaction.surroundings, session.roleId)
+      return {}
+    }).catch(error => console.error('A player’s leaving could not be noted', error))
   }
 
   private enter(connection: Connection, request: Request, session: Session): Promise<void> {
@@ -64,8 +70,9 @@ export class GameService implements Service {
       return { ...work(transaction), pushes: transaction.pushes() }
     })
     beforePushes?.()
-    this.sessions.push(pushes)
+    this.sessions.push(pushes.beforeReply)
     afterPushes?.()
+    this.sessions.push(pushes.afterReply)
   }
 
   private handle(transaction: Transaction, { roleId, roleToken }: Session, request: Request): Uint8Array {
@@ -77,7 +84,9 @@ export class GameService implements Service {
       return encodeFrame(answerId(id), handler(turn, message))
     }
     const runPaid = (inner: Request, ad: Ad) => pushed.push(run(inner, ad))
-    return run(request)
+    const reply = run(request)
+    transaction.features.afterRequest(player)
+    return reply
   }
 }
 

@@ -9,6 +9,8 @@ export type Items = readonly Proto.Common.Item[]
 export interface Cause {
   /** Tells the client how to show the change; usually 0. */
   changeType?: number
+  /** What only comes back is no gain: no `itemGained` is emitted, so that no task counts it. */
+  isRefund?: boolean
 }
 
 export interface Payment extends Cause {

@@ -10,9 +10,13 @@ import type { Player, Surroundings } from './Player.ts'
 import { sumUp } from './sumUp.ts'
 import { wrapRecord } from './wrapRecord.ts'
 
+/** The client adds 1 to these with the reply: pushed as well, each deal and trip would count twice. */
+const COUNTED_BY_CLIENT = ['pedlar', 'truck', 'train']
+
 export class OpenRole {
   readonly player: Player
   readonly pushed: Uint8Array[] = []
+  readonly pushedAfterReply: Uint8Array[] = []
   private readonly inventory: Inventory
   private readonly recordBefore: RoleRecord
 
@@ -31,6 +35,7 @@ export class OpenRole {
       give: (items, cause) => this.give(items, cause),
       take: (items, payment) => this.take(items, payment),
       push: (id, message) => this.pushed.push(encodeFrame(id, message)),
+      pushAfterReply: (id, message) => this.pushedAfterReply.push(encodeFrame(id, message)),
       emit: (name, happening) => features.emit(this.player, name, happening),
     }
   }
@@ -48,7 +53,7 @@ export class OpenRole {
       const taker = this.features.takerOf(Item[item.itemNo])
       if (taker) taker.receive(this.player, item, cause)
       else this.inventory.add(item, cause)
-      this.player.emit('itemGained', { ...item, changeType: cause?.changeType })
+      if (!cause?.isRefund) this.player.emit('itemGained', { ...item, changeType: cause?.changeType })
     }
   }
 
@@ -61,7 +66,8 @@ export class OpenRole {
 
 function changedFields(before: RoleRecord, after: RoleRecord): Partial<RoleRecord> | undefined {
   const entries = Object.entries(after).filter(
-    ([field, value]) => !isDeepStrictEqual(value, before[field as keyof RoleRecord]),
+    ([field, value]) =>
+      !COUNTED_BY_CLIENT.includes(field) && !isDeepStrictEqual(value, before[field as keyof RoleRecord]),
   )
   if (entries.length === 0) return
   // A level is shown with its experience, also when that happens to be the same as before.

@@ -18,6 +18,8 @@ export interface Player extends Surroundings {
   take(items: Items, payment?: Payment): void
   /** Sent once the transaction is on disk, if the player is online. */
   push<Id extends keyof PushOf>(id: Id, message: Draft<MessageOf[Id]>): void
+  /** Behind the reply, for the few pushes that the client must not hear before it. */
+  pushAfterReply<Id extends keyof PushOf>(id: Id, message: Draft<MessageOf[Id]>): void
   /** The features that listen run at once, in the same transaction. */
   emit<Name extends keyof Happenings>(name: Name, happening: Happenings[Name]): void
 }
@@ -25,11 +27,14 @@ export interface Player extends Surroundings {
 /** The same for all players of a transaction. */
 export interface Surroundings {
   readonly now: number
-  /** In the server's time zone. */
+  readonly timeZone: string
+  /** In that zone. */
   readonly today: Day
   readonly dice: Dice
   /** For what belongs to no single role. */
   readonly records: Records
   /** Any role, caught up with time; nothing for an id that no role has. */
   player(roleId: number): Player | undefined
+  /** Like `push`, to any role and without opening it. It arrives behind all that was `push`ed. */
+  tell<Id extends keyof PushOf>(roleId: number, id: Id, message: Draft<MessageOf[Id]>): void
 }

@@ -1,17 +1,23 @@
 /** One change of the game: the players that it opens are stored together or not at all. */
+import { encodeFrame } from '../../proto/encodeFrame.ts'
 import type { Features } from './Features.ts'
 import { OpenRole } from './OpenRole.ts'
 import type { Player, Surroundings } from './Player.ts'
 
 export class Transaction {
   private readonly opened = new Map<number, OpenRole>()
+  private readonly told = new Map<number, Uint8Array[]>()
   readonly surroundings: Surroundings
 
   constructor(
-    surroundings: Omit<Surroundings, 'player'>,
+    surroundings: Omit<Surroundings, 'player' | 'tell'>,
     readonly features: Features,
   ) {
-    this.surroundings = { ...surroundings, player: roleId => this.player(roleId) }
+    this.surroundings = {
+      ...surroundings,
+      player: roleId => this.player(roleId),
+      tell: (roleId, id, message) => this.tell(roleId, encodeFrame(id, message)),
+    }
   }
 
   player(roleId: number): Player | undefined {
@@ -31,7 +37,15 @@ export class Transaction {
   }
 
   /** What each role has to be told, by its id. */
-  pushes(): Map<number, Uint8Array[]> {
-    return new Map([...this.opened].map(([roleId, openRole]) => [roleId, openRole.frames()]))
+  pushes() {
+    const byRole = (framesOf: (openRole: OpenRole) => Uint8Array[]) =>
+      new Map([...this.opened].map(([roleId, openRole]) => [roleId, framesOf(openRole)]))
+    const beforeReply = byRole(role => role.frames())
+    for (const [roleId, frames] of this.told) beforeReply.set(roleId, [...(beforeReply.get(roleId) ?? []), ...frames])
+    return { beforeReply, afterReply: byRole(role => role.pushedAfterReply) }
+  }
+
+  private tell(roleId: number, frame: Uint8Array) {
+    this.told.set(roleId, [...(this.told.get(roleId) ?? []), frame])
   }
 }

@@ -6,6 +6,7 @@ import { WORLD, type World } from './Stored.ts'
 
 export class Store {
   private readonly database: RootDatabase<string, string>
+  private latestWork?: Promise<unknown>
 
   /** `newWorld` is stored if the folder is new. */
   constructor(dataFolder: string, newWorld: World) {
@@ -29,11 +30,15 @@ export class Store {
    * on disk, in the order in which the works ran. Works that wait at the same time share one flush.
    */
   transact<Result>(work: (records: Records) => Result): Promise<Result> {
-    return this.database.childTransaction(() => this.run(work)).catch(rethrow)
+    const result = this.database.childTransaction(() => this.run(work)).catch(rethrow)
+    this.latestWork = result
+    return result
   }
 
-  close(): Promise<void> {
-    return this.database.close()
+  /** Waits for the works in the queue: the library would close under them. */
+  async close() {
+    await Promise.allSettled([this.latestWork])
+    await this.database.close()
   }
 
   private run<Result>(work: (records: Records) => Result): Result {

@@ -1,4 +1,5 @@
 /** The server's clock in whole seconds, dates, and countdowns in texts. */
+import { type Day, dayAt } from '../rules/dayAt.ts'
 import { Log } from './Log.ts'
 import { TextManager } from './TextManager.ts'
 import { TimerManager } from './TimerManager.ts'
@@ -18,12 +19,35 @@ class ServerClock {
   serverTime = 0
   /** When the server opened; 0 until the player's data has come. */
   openTime = 0
+  /** Changed by `setTimeZone` only. */
+  timeZone?: string
+  private day?: Day
 
   init() {
     this.serverTime = Math.floor(Date.now() / 1000)
     this.openTime = 0
+    this.setTimeZone(undefined)
     TimerManager.unscheduleForTarget(this)
     TimerManager.scheduleForver(this.addSecond, this)
+  }
+
+  /** The server's. Without one, and with one that this device doesn't know, days are those of the device. */
+  setTimeZone(timeZone: string | undefined) {
+    this.day = undefined
+    try {
+      this.timeZone = timeZone ? new Intl.DateTimeFormat('en-US', { timeZone }).resolvedOptions().timeZone : undefined
+    } catch {
+      Log.w(`This device does not know the time zone "${timeZone}".`)
+      this.timeZone = undefined
+    }
+  }
+
+  /** The server's calendar day: daily limits start anew at its `end`. */
+  get today() {
+    const { day, serverTime } = this
+    const isCurrent = day && day.start <= serverTime && serverTime < day.end
+    this.day = isCurrent ? day : dayAt(serverTime, this.timeZone)
+    return this.day
   }
 
   /** "yyyy-mm-dd HH:MM:SS"; a single letter gives the number without a leading zero. */

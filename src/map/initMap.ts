@@ -1,8 +1,10 @@
 /** Brings the services of the village up, at the start and after every logout: after the core, before the features. */
-import { buildData } from './build/buildData.ts'
+import { initArea } from './area/initArea.ts'
+import { initBuild } from './build/initBuild.ts'
 
 export const initMap = {
   init() {
-    buildData.init()
+    initBuild.init()
+    initArea.init()
   },
 }

@@ -10,7 +10,7 @@ export interface Day {
 const DAY = 86400
 
 /** Takes a tenth of a millisecond or more: keep the day until it ends. Throws when there is no such zone. */
-export function dayAt(time: number, timeZone: string): Day {
+export function dayAt(time: number, timeZone: string | undefined): Day {
   const calendar = new Intl.DateTimeFormat('en-US', { timeZone, year: 'numeric', month: 'numeric', day: 'numeric' })
   const numberAt = (moment: number) => {
     const [month, day, year] = calendar

@@ -1,68 +1,28 @@
 /** The client's controller enters the game on the real server, also when the way there breaks. */
-import { expect, onTestFinished, test, vi } from 'vitest'
-import { WebSocket } from 'ws'
+import { describe, expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { EventType, WinType } from '../../src/core/Define.ts'
-import { EventManager } from '../../src/core/EventManager.ts'
+import { CommonText } from '../../src/core/CommonText.ts'
+import { WinType } from '../../src/core/Define.ts'
 import { NetManger } from '../../src/core/NetManger.ts'
 import { TimeManager } from '../../src/core/TimeManager.ts'
-import { TimerManager } from '../../src/core/TimerManager.ts'
+import { areaCtrl } from '../../src/map/area/areaCtrl.ts'
+import { areaData } from '../../src/map/area/areaData.ts'
+import { buildData } from '../../src/map/build/buildData.ts'
 import { loadingCtrl } from '../../src/module/loading/loadingCtrl.ts'
 import { loginData } from '../../src/module/login/loginData.ts'
 import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
-import { startServer } from '../protocol/startServer.ts'
-import { freshClient } from './freshClient.ts'
+import { accessGame, first, roundTrip } from './accessGame.ts'
 
-/** Decides what becomes of each request on its way. */
-type Line = (id: number) => 'pass' | 'lose' | 'cut'
-
-async function accessGame({ line = () => 'pass', token }: { line?: Line; token?: string } = {}) {
-  const server = await startServer()
-  const { roleId, roleToken, url } = await server.logIn('xiaoman')
-  const { opened } = freshClient()
-  const cover = { isValid: true, destroy: vi.fn() }
-  vi.spyOn(loadingCtrl, 'createLoadMapBg').mockReturnValue(cover as never)
-  let isLost = false
-  vi.stubGlobal(
-    'WebSocket',
-    class extends WebSocket {
-      override send(frame: Uint8Array) {
-        const fate = line(frame[0] * 256 + frame[1])
-        isLost = fate === 'lose'
-        if (fate === 'pass') super.send(frame)
-        if (fate === 'cut') this.terminate()
-      }
-    },
-  )
-  onTestFinished(() => {
-    NetManger.closeSocket()
-    vi.unstubAllGlobals()
-  })
-
-  Object.assign(loginData, { roleId, roleToken })
-  NetManger.connect(url)
-  await vi.waitUntil(() => NetManger.isConnected())
-  EventManager.sendEvent(EventType.AccessGame, { roleID: roleId, token: token ?? roleToken })
-  const windows = (type: WinType) => opened.filter(([each]) => each === type)
-  /** Time only passes while nothing is on its way, so a slow machine causes no time-out. */
-  const until = (isDone: () => unknown) =>
-    vi.waitUntil(
-      () => {
-        const isReconnecting = !NetManger.isConnected() && !Reflect.get(NetManger, '_webSocket')
-        TimerManager.doUpdate(isLost || isReconnecting ? 1 : 0)
-        return isDone()
-      },
-      { interval: 2, timeout: 4000 },
-    )
-  return { server, cover, windows, until }
-}
-
-/** The first requests with this id meet this fate. */
-function first(times: number, id: number, fate: ReturnType<Line>): Line {
-  let left = times
-  return sent => (sent === id && left-- > 0 ? fate : 'pass')
-}
+const FIRST_LOADS = [
+  'PlayerInfo',
+  'BuildGetProductQueue',
+  'AreaList',
+  'FriendData',
+  'TrainGetData',
+  'BuildStoreData',
+  'TaskList',
+] as const
 
 test.each([
   ['a good line', undefined],
@@ -74,17 +34,17 @@ test.each([
   const { server, cover, windows, until } = await accessGame({ line })
   await until(() => cover.destroy.mock.calls.length)
   expect([mainData.playerInfo.level.value, mainData.getCurGold()]).toEqual([1, 300])
+  expect([buildData.getBuildMainHouseLv(), areaData.areaCanUse(1)]).toEqual([1, true])
   expect(TimeManager.serverTime).toBeCloseTo(server.clock.time, -1)
 
   await new Promise(done => mainCtrl.requestPlayerInfo(loginData.roleId, loginData.roleToken, done))
-  await new Promise<void>(done => mainCtrl.requestSystemTime(done))
+  await roundTrip()
   expect(loadingCtrl.createLoadMapBg).toHaveBeenCalledOnce()
   expect([windows(WinType.MainWin).length, windows(WinType.NotifyWin).length]).toEqual([1, 0])
 })
 
 test.each([
   ['a forged token', { token: 'forged' }, '登陆信息过期'],
-  ['no player’s data', { line: first(1, CSProtos.PlayerInfo, 'lose') }, '网络已掉线，请重新登录'],
   ['no clock at all', { line: first(99, CSProtos.SystemTime, 'lose') }, '网络已掉线，请重新登录'],
 ])('with %s the player gets a sentence and a button that logs out', async (_, options, content) => {
   const { windows, until } = await accessGame(options)
@@ -94,6 +54,66 @@ test.each([
   expect(notice).toMatchObject({ content, blank: false })
   notice.sure()
   expect([logout.mock.calls.length, NetManger.isConnected(), windows(WinType.MainWin)]).toEqual([1, false, []])
+})
+
+describe.each(FIRST_LOADS)('the first load %s', name => {
+  const id = CSProtos[name]
+
+  test('is waited for when it comes last', async () => {
+    const send = NetManger.send.bind(NetManger) as (...request: unknown[]) => void
+    let release = () => {}
+    vi.spyOn(NetManger, 'send').mockImplementation((...[sent, message, onReply, ...rest]) => {
+      function hold(this: unknown, reply: never) {
+        release = () => onReply?.call(this, reply)
+      }
+      send(sent, message, sent === id ? hold : onReply, ...rest)
+    })
+    const { cover, windows, until } = await accessGame()
+    await roundTrip()
+    await roundTrip()
+    expect(mainCtrl.finishTimes).toBe(6)
+    expect(loadingCtrl.createLoadMapBg).not.toHaveBeenCalled()
+    release()
+    await until(() => cover.destroy.mock.calls.length)
+    expect([mainCtrl.finishTimes, windows(WinType.MainWin).length]).toEqual([7, 1])
+  })
+
+  test('is asked for again after a cut, and counts once', async () => {
+    const { cover, windows, until } = await accessGame({ line: first(1, id, 'cut') })
+    await until(() => cover.destroy.mock.calls.length)
+    expect([mainCtrl.finishTimes, windows(WinType.NotifyWin)]).toEqual([7, []])
+  })
+
+  test.each([
+    ['lose', CommonText.Tips.reconnectFailed],
+    ['damage', CommonText.Login.loadRefused],
+  ] as const)('ends the way in with one sentence if the line should %s it', async (fate, content) => {
+    const { windows, until } = await accessGame({ line: first(1, id, fate) })
+    await until(() => windows(WinType.NotifyWin).length)
+    expect(windows(WinType.NotifyWin)).toMatchObject([[WinType.NotifyWin, { content, blank: false }]])
+    expect(NetManger.isConnected()).toBe(false)
+  })
+})
+
+test('the first requests leave in their order', async () => {
+  const sent: number[] = []
+  const { cover, until } = await accessGame({ line: id => (sent.push(id) ? 'pass' : 'lose') })
+  await until(() => cover.destroy.mock.calls.length)
+  const order =
+    `PlayerInfo BuildGetProductQueue AreaList FriendData FreindLikeList GameLikeValue GameVisitCount CardData
+    CardUp TimegiftList GoldTreeData TrainGetData FreindCardList GameUserCodeStatus BuildStoreData`.split(/\s+/)
+  expect(sent.slice(0, order.length)).toEqual(order.map(name => CSProtos[name as keyof typeof CSProtos]))
+})
+
+test('inside the game, a refused request for the same data ends nothing', async () => {
+  let isInside = false
+  const line = (id: number) => (isInside && id === CSProtos.AreaList ? 'damage' : 'pass')
+  const { cover, windows, until } = await accessGame({ line })
+  await until(() => cover.destroy.mock.calls.length)
+  isInside = true
+  areaCtrl.requestAreaList()
+  await roundTrip()
+  expect([areaData.areaCanUse(1), windows(WinType.NotifyWin)]).toEqual([true, []])
 })
 
 test('a new name comes back as a push before the reply', async () => {

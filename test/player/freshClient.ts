@@ -18,8 +18,11 @@ import { StorehouseData } from '../../src/module/storehouse/StorehouseData.ts'
 import { allTables } from '../../tables/allTables.ts'
 import type { Tables } from '../../tables/generated/Tables.ts'
 
-/** The given tables stand in for the game's. */
-export function freshClient(tables: { [Name in keyof Tables]?: object } = {}) {
+/** The given tables stand in for the game's, and `services` for the player's few that most tests need. */
+export function freshClient(
+  tables: { [Name in keyof Tables]?: object } = {},
+  services: { init(): void }[] = [buildData, mainData, mainCtrl, BagData, StorehouseData],
+) {
   onTestFinished(() => void vi.restoreAllMocks())
   vi.spyOn(ConfigManager, 'getConfig').mockImplementation(name => (tables[name] ?? allTables[name]) as never)
   for (const level of ['log', 'e'] as const) vi.spyOn(Log, level).mockImplementation(() => {})
@@ -31,7 +34,7 @@ export function freshClient(tables: { [Name in keyof Tables]?: object } = {}) {
 
   LocalData.user = new LocalUserRecord()
   const core = [TimerManager, EventManager, TimeManager, NetManger]
-  for (const service of [...core, buildData, mainData, mainCtrl, BagData, StorehouseData]) service.init()
+  for (const service of [...core, ...services]) service.init()
 
   const events: [name: string, payload?: unknown][] = []
   for (const type of Object.values(EventType)) {

@@ -16,17 +16,28 @@ export interface TestPlayer {
 }
 
 export class Door {
-  constructor(readonly port: number) {}
+  constructor(
+    readonly port: number,
+    private readonly password = PASSWORD,
+  ) {}
 
   loginService(): Promise<TestClient> {
     return TestClient.connect(`ws://127.0.0.1:${this.port}/test_websocket`)
   }
 
+  /** False when the account exists, or its name or the password is not allowed. */
+  async register(account: string) {
+    const client = await this.loginService()
+    const { errorCode } = await client.request(CSProtos.RegisterAccount, { account, password: this.password })
+    await client.close()
+    return errorCode === 0
+  }
+
   /** Registers the account unless it exists. */
   async logIn(account: string): Promise<Login> {
+    await this.register(account)
     const client = await this.loginService()
-    await client.request(CSProtos.RegisterAccount, { account, password: PASSWORD })
-    const login = await client.request(CSProtos.Login, { account, token: PASSWORD })
+    const login = await client.request(CSProtos.Login, { account, token: this.password })
     await client.close()
     if (login.errorCode !== 0) throw new Error(`Login of ${account}: code ${login.errorCode}`)
     return login

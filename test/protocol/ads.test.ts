@@ -5,22 +5,20 @@ import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { freeRoom } from '../../server/game/freeRoom.ts'
 import { AdType } from '../../src/rules/AdType.ts'
 import { AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
-import { tables } from '../../tables/tables.ts'
+import { GRAIN_SHOP, playProducer, RICE } from './playProducer.ts'
 import { countOf, errorText } from './readReply.ts'
 import { startServer } from './startServer.ts'
 import { stateOf } from './stateOf.ts'
 
-const COSTS = Object.values(tables.Product).flatMap(product => product.cost.filter(({ id }) => id !== GOLD_ITEM_ID))
-const [LARGEST] = COSTS.toSorted((a, b) => b.num - a.num)
-const NEED = { itemNo: LARGEST.id, itemNum: LARGEST.num }
+const NEED = { itemNo: RICE, itemNum: 20 }
+const WHEAT = RICE + 1
 const fillUp = (...item: (typeof NEED)[]) => ({
   type: AdType.BuildMaterials,
   buff: encodeFrame(CSProtos.PackBuyItemList, { item }),
 })
 
 test('tickets pay first, the limit holds without them, and midnight lifts it', async () => {
-  const server = await startServer()
-  const anna = await server.play('anna')
+  const anna = await playProducer([GRAIN_SHOP])
   const watch = () => anna.client.request(CSProtos.GameWatchAds, fillUp(NEED))
   await watch()
   const order = anna.client.received.map(({ id }) => id)
@@ -33,7 +31,7 @@ test('tickets pay first, the limit holds without them, and midnight lifts it', a
   expect(counts).toEqual([3 * NEED.itemNum, 0, countOf(anna.info, DIAMOND_ITEM_ID)])
   expect(after.adsList).toContainEqual({ type: AdType.BuildMaterials, count: 3 })
 
-  server.clock.time += 86400
+  anna.clock.time += 86400
   expect(await watch()).toEqual(paid)
 })
 
@@ -48,6 +46,12 @@ test.each([
   ['half an id', { buff: Uint8Array.of(6) }, NOT_PAYABLE],
   ['half a body', { ...fillUp(NEED), buff: fillUp(NEED).buff.subarray(0, -1) }, inner('失败')],
   ['money', fillUp({ itemNo: GOLD_ITEM_ID, itemNum: 1 }), inner('没有这件物品')],
+  ['what only a higher level uses', fillUp({ itemNo: WHEAT, itemNum: 1 }), inner('村里还用不上这些材料')],
+  [
+    'a purchase of that',
+    { ...fillUp(), buff: encodeFrame(CSProtos.PackBuyItem, { itemNo: WHEAT, itemNum: 1 }) },
+    inner('该物品不出售'),
+  ],
   ['more than a job needs', fillUp(NEED, { ...NEED, itemNum: 1 }), inner('不需要这么多')],
   [
     'a purchase of more than that',
@@ -55,7 +59,7 @@ test.each([
     inner('该物品不出售'),
   ],
 ])('an advertisement with %s is refused and costs nothing', async (_, request, texts) => {
-  const anna = await (await startServer()).play('anna')
+  const anna = await playProducer([GRAIN_SHOP])
   await anna.client.request(CSProtos.GameWatchAds, request)
   expect(anna.client.received.map(({ id, message }) => errorText(id, message))).toEqual(texts)
   expect(await stateOf(anna)).toEqual(anna.info)

@@ -9,9 +9,11 @@ import { PASSWORD } from './Door.ts'
 import { countOf, errorText } from './readReply.ts'
 import { startServer } from './startServer.ts'
 import { stateOf } from './stateOf.ts'
+import { stocking, stockUp } from './stockUp.ts'
 
 const value = <Value>(value: Value) => ({ value })
-const TALENT = Object.values(tables.Card)[0].people
+const LETTER = 10011008
+const TALENT = tables.Card[tables.Item[LETTER].effect[0].param1].people
 
 test('the first name is free, the second is paid once, the third is too dear', async () => {
   const anna = await (await startServer()).play('anna')
@@ -28,7 +30,8 @@ test('the first name is free, the second is paid once, the third is too dear', a
 })
 
 test('signature and photos change together', async () => {
-  const anna = await (await startServer()).play('anna')
+  const anna = await (await startServer({ features: [stocking] })).play('anna')
+  await stockUp(anna.client, { [LETTER]: 1 })
   const change = { sign: value('你好2'), photos: [0, TALENT, 0, 0, 0].map(value) }
   await anna.client.request(CSProtos.ChangeRoleData, change)
   expect((await stateOf(anna)).roleData).toEqual({ ...anna.info.roleData, ...change })
@@ -44,7 +47,8 @@ test.each<[Draft<Proto.Game.C2G_ChangeRoleData>, string]>([
   [{ nickName: value('Good'), icon: value(1002) }, '这个头像还不能使用'],
   [{ icon: value(7) }, '这个头像还不能使用'],
   [{ photos: [value(-1)] }, '这位人才不能展示'],
-  [{ photos: Array(6).fill(value(TALENT)) }, '这位人才不能展示'],
+  [{ photos: [value(TALENT)] }, '这位人才不能展示'],
+  [{ photos: Array(6).fill(value(0)) }, '这位人才不能展示'],
   [{ guideStep: value(10011) }, '引导步骤有误'],
   [{ guideStep: value(20000) }, '引导步骤有误'],
 ])('%j is refused: %s', async (change, text) => {

@@ -76,7 +76,11 @@ test.each<[string, (turn: Turn) => unknown, boolean]>([
     return lastStep(turn)
   })
   expect(errorText(SCProtos.SystemTime, reply)).toBe('失败')
-  expect([heard.length, bert.client.received.length]).toEqual([1, 1])
+  // Bert has only asked for his state since, which brings the task lists along.
+  expect([heard.length, bert.client.received.map(({ id }) => id)]).toEqual([
+    1,
+    [SCProtos.TaskList, SCProtos.PlayerInfo],
+  ])
   expect([annaAfter, bertAfter]).toEqual([anna.info, bert.info])
   expect(log).toHaveBeenCalledTimes(isLogged ? 1 : 0)
 })

@@ -1,47 +1,74 @@
-/** The player's own buildings and the work on them, as the server last sent them. */
+/**
+ * The player's own buildings as the server last sent them, and the way into their tables. A `buildId` is one building,
+ * a `buildNo` its level's row of `Building`, and a kind its row of `BuildingDesc`.
+ */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
-import { BUILD_NO_MAINHOUSE } from './buildDefine.ts'
+import { buildmakeData } from '../../module/buildmake/buildmakeData.ts'
+import { costIdOf } from '../../rules/building/costIdOf.ts'
+import {
+  BROKEN_STATION_ROW,
+  BROKEN_TRUCK_YARD_ROW,
+  BUILD_NO_MAINHOUSE,
+  type BuildType,
+  STATION_ROW,
+  TRUCK_YARD_ROW,
+} from './buildDefine.ts'
+import { BuildRecords } from './model/BuildRecords.ts'
 
 type BuildData = Proto.Building.BuildData
-type BuildQueueData = Proto.Building.BuildQueueData
-type BuildTimes = Proto.Building.BuildTimes
 
-/** Rows of the `Building` table. */
-const BROKEN_TRUCK_YARD = 20110011
-const BROKEN_STATION = 20110021
+class BuildingModel extends BuildRecords {
+  private readonly kindsByType = new Map<BuildType, number[]>()
 
-class BuildingModel {
-  private builds = new Map<number, BuildData>()
-  private buildQueues = new Map<number, BuildQueueData>()
-  private buildTimes = new Map<number, BuildTimes>()
-
-  init() {
-    this.builds.clear()
-    this.buildQueues.clear()
-    this.buildTimes.clear()
-  }
-
-  resetBuildData(list: readonly BuildData[]) {
-    this.builds = new Map(list.map(build => [build.buildId, build]))
-  }
-
-  resetBuildQueue(list: readonly BuildQueueData[]) {
-    this.buildQueues = new Map(list.map(queue => [queue.buildId, queue]))
-  }
-
-  resetBuildTimes(list: readonly BuildTimes[]) {
-    this.buildTimes = new Map(list.map(times => [times.buildNo, times]))
+  override init() {
+    super.init()
+    this.kindsByType.clear()
   }
 
   getBuildingConf(buildNo: number) {
     return ConfigManager.getConfigByKey('Building', buildNo)
   }
 
+  getBuildingDescConf(kind?: 0): Tables['BuildingDesc'] | null
+  getBuildingDescConf(kind: number): RowOf<'BuildingDesc'> | null | undefined
+  getBuildingDescConf(kind?: number) {
+    return kind ? ConfigManager.getConfigByKey('BuildingDesc', kind) : ConfigManager.getConfig('BuildingDesc')
+  }
+
+  getSpineInfoConf(id: number) {
+    return ConfigManager.getConfigByKey('SpineInfo', id)
+  }
+
+  /** The kinds that the catalogue shows for a type. */
+  getBuildIDsByType(type: BuildType) {
+    const known = this.kindsByType.get(type)
+    if (known) return known
+    const kinds = Object.values(this.getBuildingDescConf() ?? {})
+    const ids = kinds.filter(kind => kind.type === type && kind.is_show).map(kind => kind.id)
+    if (ids.length > 0) this.kindsByType.set(type, ids)
+    return ids
+  }
+
+  /** The row of `BuildingCost` for the next work that starts from this row; 0 for none. */
+  getBuildCostID(buildNo: number) {
+    const row = this.getBuildingConf(buildNo)
+    return row ? costIdOf(row, this.getBuildTimes(row.next_level)) : 0
+  }
+
   /** The first building of a kind. */
   getBuildDataByCfgBuilding(kind: number) {
-    const isOfKind = (build: BuildData) => build.buildId > 0 && this.getBuildingConf(build.buildNo)?.building === kind
-    return [...this.builds.values()].find(isOfKind) ?? null
+    return this.findBuild(build => build.buildId > 0 && this.kindOf(build) === kind)
+  }
+
+  /** Takes a kind, despite its name. */
+  getBuildIDsByBuildingNo(kind: number) {
+    return this.findIds(build => this.kindOf(build) === kind)
+  }
+
+  getHasBuildIDsByType(type: BuildType) {
+    return this.findIds(build => build.buildId > 0 && this.getBuildingConf(build.buildNo)?.type === type)
   }
 
   getBuildMainHouseData() {
@@ -55,15 +82,49 @@ class BuildingModel {
   }
 
   isTrunkRepaired() {
-    return !this.hasBuildOnRow(BROKEN_TRUCK_YARD)
+    return !this.findOnRows(BROKEN_TRUCK_YARD_ROW)
   }
 
   isTrainRepaired() {
-    return !this.hasBuildOnRow(BROKEN_STATION)
+    return !this.findOnRows(BROKEN_STATION_ROW)
   }
 
-  private hasBuildOnRow(buildNo: number) {
-    return [...this.builds.values()].some(build => build.buildNo === buildNo)
+  getTrunkBuild() {
+    return this.findOnRows(BROKEN_TRUCK_YARD_ROW, TRUCK_YARD_ROW)
+  }
+
+  getTrainBuild() {
+    return this.findOnRows(BROKEN_STATION_ROW, STATION_ROW)
+  }
+
+  /** `id` is that of a building on the map, else of one in the store, else a row of `Building`. */
+  canMove(id: number) {
+    const build = this.getBuildData(id) ?? buildmakeData.getBuildStoreData(id)
+    const row = this.getBuildingConf(build?.buildNo ?? id)
+    return !!row && !!this.getBuildingDescConf(row.building)?.is_move
+  }
+
+  /** `productNo` is an item here, as in all finished goods. */
+  buildHaveFinishProduct(kind: number, productNo: number) {
+    const holdsIt = (id: number) => id > 0 && this.getFinishProduct(id)?.some(goods => goods.productNo === productNo)
+    return this.getBuildIDsByBuildingNo(kind).some(holdsIt)
+  }
+
+  private kindOf(build: BuildData) {
+    return this.getBuildingConf(build.buildNo)?.building
+  }
+
+  private findOnRows(...rows: number[]) {
+    return this.findBuild(build => rows.includes(build.buildNo))
+  }
+
+  private findBuild(matches: (build: BuildData) => boolean) {
+    for (const build of this.builds.values()) if (matches(build)) return build
+    return null
+  }
+
+  private findIds(matches: (build: BuildData) => boolean) {
+    return [...this.builds.values()].filter(matches).map(build => build.buildId)
   }
 }
 

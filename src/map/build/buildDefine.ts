@@ -1,3 +1,59 @@
-/** The kinds of building that the code knows by their number. */
+/** The enumerations, paths, scales and fixed kinds that all building code shares. */
+
+export { BuildQueueType } from '../../rules/building/BuildQueueType.ts'
+export { BuildType } from '../../rules/building/BuildType.ts'
+export { ProductQueueType } from '../../rules/production/ProductQueueType.ts'
+
+export enum BuildDirection {
+  normal = 0,
+  flip = 1,
+}
+
+/** What a building on the map shows. */
+export enum BuildState {
+  normal = 0,
+  building = 1,
+  buildFinish = 2,
+  repairReady = 3,
+  repairing = 4,
+  repairFinish = 5,
+  upgrading = 6,
+  upgradeFinish = 7,
+  producing = 8,
+  produceWaiting = 9,
+  produceFinish = 10,
+  layouting = 11,
+}
+
+export const BUILD_MODEL_PATH = 'texture/buildmodel/'
+export const BUILD_ICON_PATH = 'texture/buildmodel/'
+export const BUILD_BASE_PATH = 'texture/build/base/'
+export const Base_Normal_Res = 'prefab/prefabRes/base_blue'
+export const Base_Disable_Res = 'prefab/prefabRes/base_red'
+
+export const BUILD_MODEL_SCALE = 1 / 1.5
+export const BUILD_SPINE_SCALE = 2 / 9
+
+export const FruitClickAnimName = 'click'
+export const FruitFlopAnimName = 'flop'
+
+/** Kinds: rows of `BuildingDesc`. */
 export const BUILD_NO_MAINHOUSE = 10100001
 export const BUILD_NO_STOREHOUSE = 10110001
+export const BUILD_NO_TRUCK = 10110012
+export const BUILD_NO_TRAIN = 10110022
+export const BUILD_NO_TEABOOTH = 10110031
+export const BUILD_NO_TEABOOTH2 = 10110032
+export const BUILD_NO_FRUITTREE_YOUNG = 10110041
+export const BUILD_NO_FRUITTREE_YOUNG1 = 10110051
+export const BUILD_NO_Frined = 10110091
+export const BUILD_NO_StampAlbum = 10110101
+export const BUILD_NO_MAIL = 10110111
+export const BUILD_NO_Story = 10110121
+export const BUILD_NO_NOTICE = 10120121
+
+/** Rows of `Building`. */
+export const BROKEN_TRUCK_YARD_ROW = 20110011
+export const TRUCK_YARD_ROW = 20110012
+export const BROKEN_STATION_ROW = 20110021
+export const STATION_ROW = 20110022

@@ -1,4 +1,6 @@
-/** The registration of the window of a building. It registers nothing yet. */
+/** The registration of production and upgrades. It has no windows yet. */
 import { feature } from '../../core/feature.ts'
+import { BuildingCtrl } from './BuildingCtrl.ts'
+import { BuildingData } from './BuildingData.ts'
 
-export const Building = feature({})
+export const Building = feature({ services: [BuildingCtrl, BuildingData] })

@@ -8,6 +8,9 @@ declare module '../../core/UIManager.ts' {
 }
 
 export interface LackTipsParams {
+  /** The item that is lacking, and how many of it. */
+  type?: number
+  count?: number
   /** It is room in the storehouse that is lacking. */
   isStoreHouse?: boolean
   /** Runs when the player takes one of the ways that it offers. */

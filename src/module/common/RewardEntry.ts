@@ -3,8 +3,9 @@ import type { WinType } from '../../core/Define.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    [WinType.RewardTips]: readonly RewardEntry[]
+    [WinType.RewardTips]: readonly RewardEntry[] | { itemDatas: readonly RewardEntry[]; answer?: boolean }
   }
 }
 
-export type RewardEntry = { itemNo: number; changeNum: number } | { id: number; num: number }
+export type RewardEntry =
+  { itemNo: number; changeNum: number } | { id: number; num: number } | { itemNo: number; itemNum: number }

@@ -1,4 +1,6 @@
-/** The registration of the visits to other villages. It registers nothing yet. */
+/** The registration of the visits to other villages. */
 import { feature } from '../../core/feature.ts'
+import { friendManorCtrl } from './friendManorCtrl.ts'
+import { friendManorData } from './friendManorData.ts'
 
-export const initFriendManor = feature({})
+export const initFriendManor = feature({ services: [friendManorData, friendManorCtrl] })

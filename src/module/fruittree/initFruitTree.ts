@@ -1,4 +1,5 @@
-/** The registration of the fruit tree. It registers nothing yet. */
+/** The registration of the fruit trees. */
 import { feature } from '../../core/feature.ts'
+import { fruitTreeCtrl } from './fruitTreeCtrl.ts'
 
-export const initFruitTree = feature({})
+export const initFruitTree = feature({ services: [fruitTreeCtrl] })

@@ -1,4 +1,5 @@
-/** The registration of the timed gift packs. It registers nothing yet. */
+/** The registration of the timed gift packs. */
 import { feature } from '../../core/feature.ts'
+import { GiftBagData } from './GiftBagData.ts'
 
-export const initGiftBag = feature({})
+export const initGiftBag = feature({ services: [GiftBagData] })

@@ -1,4 +1,5 @@
-/** The registration of the debugging tools. It registers nothing yet. */
+/** The registration of the debugging tools. */
 import { feature } from '../../core/feature.ts'
+import { gmCtrl } from './gmCtrl.ts'
 
-export const initGM = feature({})
+export const initGM = feature({ services: [gmCtrl] })

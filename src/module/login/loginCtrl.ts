@@ -9,6 +9,7 @@ import { LocalData } from '../../core/LocalData.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { BuildingCtrl } from '../building/BuildingCtrl.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { Logout } from './Logout.ts'
@@ -71,7 +72,10 @@ class LoginController extends PlatformAccount {
   /** On the new connection, after the old one was lost. */
   reLogin() {
     mainCtrl.requestPlayerInfo(loginData.roleId, loginData.roleToken, (error, errorCode) => {
-      if (!error) return EventManager.sendEvent(EventType.ReconnectLogin)
+      if (!error) {
+        BuildingCtrl.GetProductQueueList()
+        return EventManager.sendEvent(EventType.ReconnectLogin)
+      }
       NetManger.closeSocket()
       UIManager.closeAllWinBut([WinStack.Main])
       const logOut = () => mainCtrl.logoutGame(LoginType.logout)

@@ -127,3 +127,14 @@ test.each([
   mainCtrl.openFuncByID(id, 'params')
   expect([events, opened]).toEqual([toast ? [['AddTipsMsg', { msg: toast }]] : [], windows])
 })
+
+test.each([
+  [1, [[WinType.AccelerateNWin, { type: 2, buildID: 2 }]]],
+  [0, []],
+])('with %i s of the yard’s repair left, the trucks open %j', (left, windows) => {
+  const { opened } = freshClient()
+  standing(20101007, 20110011)
+  buildData.resetBuildQueue([{ buildId: 2, queueType: 2, endTime: TimeManager.serverTime + left } as never])
+  mainCtrl.openFuncByID(FuncEnum.Truck)
+  expect(opened).toEqual(windows)
+})

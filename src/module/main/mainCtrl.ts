@@ -11,12 +11,13 @@ import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { unmetLimit } from '../../rules/unmetLimit.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
+import { CardCtrl } from '../card/CardCtrl.ts'
 import { loginCtrl } from '../login/loginCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { LoginType } from '../login/loginDefine.ts'
 import { applyItemChange } from './ctrl/applyItemChange.ts'
 import { applyRoleChange } from './ctrl/applyRoleChange.ts'
-import { askToLogInAgain, showConnectionLost, showKick, showServerError } from './ctrl/badNews.ts'
+import { askToLogInAgain, explainRefusedLoad, showConnectionLost, showKick, showServerError } from './ctrl/badNews.ts'
 import { Entrance } from './ctrl/Entrance.ts'
 import { openStation, TRAIN_STATION, TRUCK_STATION } from './ctrl/openStation.ts'
 import { PlayerRequests } from './ctrl/PlayerRequests.ts'
@@ -40,24 +41,31 @@ class PlayerController extends PlayerRequests {
   isShowMainUI = true
   private entrance?: Entrance
   private restarts = 0
+  /** The error key of the message that is being handled. */
+  private refusal?: number
 
   init() {
     this.restarts = 0
+    this.forgetRefusal()
     this.startCounting()
     this.fillHooks()
     this.listenToPushes()
     EventManager.regEvent(EventType.GameResume, () => this.requestSystemTime(), this)
     EventManager.regEvent(EventType.AccessGame, this.onAccessGame, this)
     EventManager.regEvent(EventType.GameDataLoadFinish, this.countFirstLoad, this)
-    EventManager.regEvent(EventType.ServerError, showServerError, this)
+    EventManager.regEvent(EventType.ServerError, this.onServerError, this)
+    EventManager.regEvent(EventType.NetworkReceive, this.forgetRefusal, this)
     EventManager.regEvent(EventType.ReconnectResult, this.onReconnectResult, this)
   }
 
-  /** For a first load that was refused or got no answer. If the connection was lost, the reconnection takes over. */
+  /**
+   * For a first load that got no answer, or from its reply when that is a refusal. If the connection was lost, the
+   * reconnection takes over; and once the game is entered, the same request may fail without ending it.
+   */
   failFirstLoad(reason?: string) {
-    if (!NetManger.isConnected()) return
+    if (!NetManger.isConnected() || this.entrance?.isPassed) return
     NetManger.closeSocket()
-    askToLogInAgain(reason)
+    askToLogInAgain(reason ?? (this.refusal === undefined ? undefined : explainRefusedLoad(this.refusal)))
   }
 
   logoutGame(loginType = LoginType.logout, done?: (ok: boolean) => void) {
@@ -115,8 +123,13 @@ class PlayerController extends PlayerRequests {
     // Paid by an advertisement, so its reply comes as a push; the goods come with `ItemChange`.
     NetManger.addMsgListener(SCProtos.PackBuyItemList, () => {}, this)
     NetManger.addMsgListener(SCProtos.PackBoxItem, showBoxItems, this)
-    NetManger.addMsgListener(SCProtos.GameAdsUpdate, () => SdkManager.resetAdTimes(), this)
+    NetManger.addMsgListener(SCProtos.GameAdsUpdate, this.startNewDay, this)
     NetManger.addMsgListener(SCProtos.GameLikeValue, this.takeLikeValue, this)
+  }
+
+  private startNewDay() {
+    SdkManager.resetAdTimes()
+    CardCtrl.startNewDay()
   }
 
   private startCounting() {
@@ -131,6 +144,15 @@ class PlayerController extends PlayerRequests {
 
   private countFirstLoad() {
     if (++this.finishTimes === FIRST_LOADS) this.entrance?.enter()
+  }
+
+  private onServerError(key: number) {
+    this.refusal = key
+    showServerError(key)
+  }
+
+  private forgetRefusal() {
+    this.refusal = undefined
   }
 
   private onReconnectResult(isBack: boolean) {

@@ -74,9 +74,10 @@ test.each([
   ['2024-01-01T08:00:00', 6, [FuncEnum.Rank, FuncEnum.SignIn]],
   ['2024-01-06T22:59:00', 7, [FuncEnum.Rank]],
   ['2024-01-07T12:00:00', 7, []],
-])('at %s with %i days signed, the activities are %j', (time, sign, shown) => {
+])('at %s in the server’s zone, with %i days signed, the activities are %j', (time, sign, shown) => {
   freshClient()
-  TimeManager.serverTime = new Date(time).getTime() / 1000
+  TimeManager.setTimeZone('Pacific/Kiritimati')
+  TimeManager.serverTime = new Date(`${time}+14:00`).getTime() / 1000
   SignInData.initSignData({ sign, signState: 0, adsId: [] })
   expect(mainData.getLtActShowList([FuncEnum.Rank, FuncEnum.Bag, FuncEnum.SignIn])).toEqual(shown)
 })

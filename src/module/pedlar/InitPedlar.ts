@@ -1,4 +1,6 @@
-/** The registration of the pedlars. It registers nothing yet. */
+/** The registration of the pedlars. */
 import { feature } from '../../core/feature.ts'
+import { PedlarCtrl } from './PedlarCtrl.ts'
+import { PedlarData } from './PedlarData.ts'
 
-export const InitPedlar = feature({})
+export const InitPedlar = feature({ services: [PedlarCtrl, PedlarData] })

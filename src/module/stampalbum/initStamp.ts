@@ -1,4 +1,6 @@
-/** The registration of the stamp album. It registers nothing yet. */
+/** The registration of the album of card sets. It has no windows yet. */
 import { feature } from '../../core/feature.ts'
+import { StampCtrl } from './StampCtrl.ts'
+import { StampData } from './StampData.ts'
 
-export const initStamp = feature({})
+export const initStamp = feature({ services: [StampData, StampCtrl] })

@@ -3,8 +3,11 @@ import { ConfigManager } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_STOREHOUSE } from '../../map/build/buildDefine.ts'
+import { storehouseShares } from '../../rules/card/storehouseShares.ts'
 import { storehouseCapacity } from '../../rules/storehouseCapacity.ts'
 import { ItemContainer, type Stack } from '../bag/ItemContainer.ts'
+import { CardData } from '../card/CardData.ts'
+import { cardTables } from '../card/cardTables.ts'
 import { mainData } from '../main/mainData.ts'
 import { TabType } from './StorehouseDefine.ts'
 
@@ -34,9 +37,10 @@ class Storehouse extends ItemContainer {
     return this.getCapcity() - this.getSpecialCapcityData().total
   }
 
-  /** TODO: add the shares of cards and of the monthly card once a player can hold either. */
+  /** TODO: add the share of the monthly card once a player can hold one. */
   getSpecialCapcityData(): SpecialCapcity {
-    return { cardCapcity: [], total: 0 }
+    const cardCapcity = storehouseShares(cardTables(), CardData.getCardList())
+    return { cardCapcity, total: cardCapcity.reduce((sum, share) => sum + share.capcity, 0) }
   }
 
   /** Without any extension. */

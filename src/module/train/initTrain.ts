@@ -1,4 +1,6 @@
-/** The registration of the train. It registers nothing yet. */
+/** The registration of the trains. */
 import { feature } from '../../core/feature.ts'
+import { TrainCrtl } from './TrainCrtl.ts'
+import { TrainData } from './TrainData.ts'
 
-export const initTrain = feature({})
+export const initTrain = feature({ services: [TrainCrtl, TrainData] })

@@ -5,6 +5,7 @@ export const Tips = {
   diamondLack: '信用券不足',
   level: '{0}级',
   lvLimit: '需要主屋等级达到{0}级',
+  playerLvLimit: '需要等级达到{0}级',
   repaireLvLimit: '需要等级达到{0}级才能修复该建筑',
   humanNum: '需要人口{0}',
   exchangeFail: '兑换失败',

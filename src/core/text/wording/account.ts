@@ -16,6 +16,7 @@ export const Login = {
   loginFail: '登录失败，是否重试？',
   connectFail: '连接服务器失败，是否重试？',
   noAnswer: '服务器没有回应，请稍后再试',
+  loadRefused: '服务器没能读出你的村庄，请重新登录',
   logIn: '登录',
   loggingIn: '登录中…',
   register: '注册并进村',

@@ -11,6 +11,8 @@ import { mainData } from '../mainData.ts'
 
 /** Goods could not be collected for lack of room. */
 const STOREHOUSE_FULL = 121605
+/** The row for every failure that has none of its own; its text is a single word. */
+const GENERAL_FAILURE = 100001
 const LOGGED_IN_ELSEWHERE = 1
 
 const logOut = () => mainCtrl.logoutGame()
@@ -35,4 +37,8 @@ export function showConnectionLost() {
 
 export function askToLogInAgain(content: string = CommonText.Tips.reconnectFailed) {
   UIManager.openWin(WinType.NotifyWin, { content, blank: false, sure: logOut })
+}
+
+export function explainRefusedLoad(key: number) {
+  return (key !== GENERAL_FAILURE && mainData.getErrorCfg(key)?.text) || CommonText.Login.loadRefused
 }

@@ -1,7 +1,11 @@
-/** Opens trains or trucks through their station: the feature once it is repaired, else the page that repairs it. */
+/** Opens trains or trucks through their station: the feature once it is repaired, else what gets the repair done. */
 import { WinType } from '../../../core/Define.ts'
 import { UIManager } from '../../../core/UIManager.ts'
+import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
+import { BuildState } from '../../../map/build/buildDefine.ts'
+import { workState } from '../../../map/build/workState.ts'
+import { AccelerateType } from '../../../rules/speedUp/AccelerateType.ts'
 import { BuildingType } from '../../building/BuildingDefine.ts'
 
 interface Station {
@@ -23,7 +27,22 @@ export const TRUCK_STATION: Station = {
 }
 
 export function openStation({ ruin, isRepaired, win }: Station, params?: unknown) {
-  if (isRepaired()) return UIManager.openWin(win, params)
-  const buildId = buildData.getBuildDataByCfgBuilding(ruin)?.buildId
-  if (buildId) UIManager.openWin(WinType.BuildingWin, { buildId, type: BuildingType.Upgrade })
+  const buildId = buildData.getBuildDataByCfgBuilding(ruin)?.buildId ?? 0
+  const state = stateOf(buildId)
+  // The finished work waits on the map for the player's tap.
+  if (state === BuildState.repairFinish || state === BuildState.upgradeFinish) return
+  if (state === BuildState.repairing || state === BuildState.upgrading) {
+    UIManager.openWin(WinType.AccelerateNWin, { type: AccelerateType.Building, buildID: buildId })
+  } else if (isRepaired()) {
+    UIManager.openWin(win, params)
+  } else if (buildId) {
+    UIManager.openWin(WinType.BuildingWin, { buildId, type: BuildingType.Upgrade })
+  }
+}
+
+/** From its records while it is not on the map. */
+function stateOf(buildId: number) {
+  const build = buildData.getBuildData(buildId)
+  const row = build && buildData.getBuildingConf(build.buildNo)
+  return buildCtrl.getBuildObject(buildId)?.BuildState ?? (row && workState(row, buildData.getBuildQueue(buildId)))
 }

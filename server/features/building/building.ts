@@ -1,0 +1,41 @@
+/** Buildings: the start village, the work on them, their places and their store. */
+import type { Feature } from '../../game/Feature.ts'
+import { Refusal } from '../../Refusal.ts'
+import { buildingStore } from './buildingStore.ts'
+import { createBuilding } from './createBuilding.ts'
+import { finishWork } from './finishWork.ts'
+import { moveBuilding } from './moveBuilding.ts'
+import { refreshCapacities } from './refreshCapacities.ts'
+import { speedUpWork } from './speedUpWork.ts'
+import { upgradeBuilding } from './upgradeBuilding.ts'
+import { findBuilding, villageOf } from './village.ts'
+
+const DESTROY = { noBuilding: 1, never: 2 }
+
+export const building: Feature = {
+  catchUp(player) {
+    // The main house always has workers: a role without any has not been given its village yet.
+    if (player.role.record.humanLimit === 0) refreshCapacities(player)
+  },
+
+  playerInfo(player) {
+    const { buildings, work, times } = villageOf(player)
+    return {
+      buildData: buildings,
+      buildQueueData: work,
+      buildTimes: Object.entries(times).map(([buildNo, count]) => ({ buildNo: Number(buildNo), times: count })),
+    }
+  },
+
+  handlers: {
+    BuildCreate: createBuilding,
+    BuildLvlUp: upgradeBuilding,
+    BuildFinish: finishWork,
+    BuildAccelerate: speedUpWork,
+    BuildChangeLayout: moveBuilding,
+    ...buildingStore,
+    BuildDestroy(player, { buildId }) {
+      throw new Refusal(findBuilding(player, buildId) ? DESTROY.never : DESTROY.noBuilding)
+    },
+  },
+}

@@ -1,0 +1,29 @@
+/** The album: every card ever held, and a reward for each level that a set has reached. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { highestStars } from '../../../src/rules/card/highestStars.ts'
+import { reachesSetLevel } from '../../../src/rules/card/reachesSetLevel.ts'
+import { tables } from '../../../tables/tables.ts'
+import { itemsOf } from '../../game/itemsOf.ts'
+import type { Player } from '../../game/Player.ts'
+import { rolePart } from '../../game/rolePart.ts'
+import { Refusal } from '../../Refusal.ts'
+import { ownCardsOf } from './cards.ts'
+
+const CODE = { notReached: 1, claimed: 2, noLevel: 3 }
+
+export const albumOf = rolePart('album', () => ({
+  collection: [] as Proto.Card.CardCollection[],
+  claimed: [] as number[],
+}))
+
+export function claimSetLevel(player: Player, { id }: Proto.Card.C2G_CardDrawCollection) {
+  const row = tables.CardPartnerUpgrade[id]
+  const { claimed } = albumOf(player)
+  if (!row) throw new Refusal(CODE.noLevel)
+  if (claimed.includes(id)) throw new Refusal(CODE.claimed)
+  const ownStars = highestStars(ownCardsOf(player))
+  if (!reachesSetLevel(tables.CardPartner[row.partner], row.level, ownStars)) throw new Refusal(CODE.notReached)
+  claimed.push(id)
+  player.give(itemsOf(row.reward))
+  return { id }
+}

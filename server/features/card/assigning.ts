@@ -1,0 +1,46 @@
+/** Cards in buildings: one card to a building, and of each character only one copy at work. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CardState, IN_BUILDING } from '../../../src/rules/card/CardState.ts'
+import { tables } from '../../../tables/tables.ts'
+import type { Player } from '../../game/Player.ts'
+import { Refusal } from '../../Refusal.ts'
+import { findBuilding, isUnderWork, rowOf } from '../building/village.ts'
+import { hasJobs } from '../production/isProducing.ts'
+import { cardInBuilding, cardsOf, findCard } from './cards.ts'
+
+declare module '../../game/Happenings.ts' {
+  interface Happenings {
+    /** To a building of this kind. */
+    cardAssigned: { kind: number }
+  }
+}
+
+const USE = { noWork: 1, noCard: 2, noBuilding: 3, underWork: 4, taken: 5, busy: 6 }
+const TAKE_OFF = { producing: 1, notThere: 2 }
+/** Its cards ride on the orders. */
+const TRUCK_STATION = 10110012
+
+export function assignCard(player: Player, { onlyId, buildId }: Proto.Card.C2G_CardUse) {
+  const card = findCard(player, onlyId)
+  const building = findBuilding(player, buildId)
+  if (!card) throw new Refusal(USE.noCard)
+  if (!building) throw new Refusal(USE.noBuilding)
+  const kind = rowOf(building).building
+  if (tables.BuildingDesc[kind].attr === 0 || kind === TRUCK_STATION) throw new Refusal(USE.noWork)
+  if (isUnderWork(player, buildId)) throw new Refusal(USE.underWork)
+  if (cardInBuilding(player, buildId)) throw new Refusal(USE.taken)
+  if (cardsOf(player).some(copy => copy.cardId === card.cardId && copy.state !== CardState.Free))
+    throw new Refusal(USE.busy)
+
+  Object.assign(card, { buildId, state: IN_BUILDING })
+  player.emit('cardAssigned', { kind })
+  return { onlyId, buildId }
+}
+
+export function takeOffCard(player: Player, { onlyId, buildId }: Proto.Card.C2G_CardTakeoff) {
+  const card = cardInBuilding(player, buildId)
+  if (card?.onlyId !== onlyId) throw new Refusal(TAKE_OFF.notThere)
+  if (hasJobs(player, buildId)) throw new Refusal(TAKE_OFF.producing)
+  Object.assign(card, { buildId: 0, state: CardState.Free })
+  return { onlyId, buildId }
+}

@@ -1,0 +1,30 @@
+/** The one way in which cards become a player's own. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { noteInCollection } from '../../../src/rules/card/noteInCollection.ts'
+import { tables } from '../../../tables/tables.ts'
+import type { Player } from '../../game/Player.ts'
+import { refreshCapacities } from '../building/refreshCapacities.ts'
+import { albumOf } from './album.ts'
+import { type Card, handOf, newCard } from './cards.ts'
+
+declare module '../../game/Happenings.ts' {
+  interface Happenings {
+    cardGained: { cardId: number }
+  }
+}
+
+/** It doesn't ask the limit of cards, so gifts always arrive. `push` is for those that must follow their reply. */
+export function giveCards(player: Player, cardIds: readonly number[], push = player.push): Card[] {
+  const cards = cardIds.map(cardId => {
+    const { init_level, init_star } = tables.Card[cardId]
+    return newCard(player, { cardId, cardLv: init_level, cardStar: init_star })
+  })
+  for (const card of cards) {
+    handOf(player).own.push(card)
+    noteInCollection(albumOf(player).collection, card)
+    push(SCProtos.CardAdd, { card })
+    player.emit('cardGained', { cardId: card.cardId })
+  }
+  if (cards.length > 0) refreshCapacities(player)
+  return cards
+}

@@ -1,0 +1,49 @@
+/** Debug commands, in development mode only: `add ITEM COUNT`, `card CARD [COUNT]`, `exp COUNT`, `level LEVEL`. */
+import { EXP_ITEM_ID } from '../../src/rules/itemIds.ts'
+import { tables } from '../../tables/tables.ts'
+import type { Feature } from '../game/Feature.ts'
+import type { Player } from '../game/Player.ts'
+import { Refusal } from '../Refusal.ts'
+import { MOST_CARDS } from './card/cards.ts'
+import { giveCards } from './card/giveCards.ts'
+
+const REFUSED = { notDevelopment: 1, unknownCommand: 2, wrongNumber: 3 }
+const MOST_ITEMS = 1_000_000_000
+
+const COMMANDS = new Map<string, (player: Player, ...numbers: number[]) => void>([
+  ['add', add],
+  ['exp', (player, count) => add(player, EXP_ITEM_ID, count)],
+  ['card', addCards],
+  ['level', (player, level) => add(player, EXP_ITEM_ID, expUpTo(player, level))],
+])
+
+export const debug: Feature = {
+  handlers: {
+    GmCommand(turn, { text }) {
+      if (!turn.development) throw new Refusal(REFUSED.notDevelopment)
+      const [name, ...words] = text.trim().split(/\s+/)
+      const command = COMMANDS.get(name)
+      if (!command) throw new Refusal(REFUSED.unknownCommand)
+      command(turn, ...words.map(Number))
+      return {}
+    },
+  },
+}
+
+function add({ give }: Player, itemNo: number, itemNum: number) {
+  if (!tables.Item[itemNo] || !isCount(itemNum, MOST_ITEMS)) throw new Refusal(REFUSED.wrongNumber)
+  give([{ itemNo, itemNum }])
+}
+
+function addCards(player: Player, cardId: number, count = 1) {
+  if (!tables.Card[cardId] || !isCount(count, MOST_CARDS)) throw new Refusal(REFUSED.wrongNumber)
+  giveCards(player, Array(count).fill(cardId))
+}
+
+const isCount = (count: number, most: number) => Number.isInteger(count) && count > 0 && count <= most
+
+function expUpTo({ role: { record } }: Player, level: number) {
+  if (!tables.Level[level]) return 0
+  const steps = Object.values(tables.Level).filter(row => record.level <= row.id && row.id < level)
+  return steps.reduce((sum, row) => sum + row.exp, -record.exp)
+}

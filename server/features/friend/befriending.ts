@@ -1,0 +1,98 @@
+/** Applying, agreeing, refusing, parting and the black list. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import type { Handlers } from '../../game/Handlers.ts'
+import type { Player } from '../../game/Player.ts'
+import { Refusal } from '../../Refusal.ts'
+import { type Circle, circleOf } from './circleOf.ts'
+import { FRIEND_RULES } from './FRIEND_RULES.ts'
+import {
+  beginFriendship,
+  dropApplications,
+  endFriendship,
+  findFriendship,
+  friendRecord,
+  friendshipOrRefuse,
+} from './friendships.ts'
+import { findVillager, publicRecord } from './villagers.ts'
+
+const WRONG_ID = 1
+const INVITE = { ownFull: 2, applicantsFull: 3, blackList: 4, friends: 5 }
+const AGREE = { ownFull: 2, otherFull: 3 }
+const BLACK_LIST_FULL = 2
+
+export const befriending: Handlers = {
+  FriendData(player) {
+    const { friends, applicants, blocked, daily } = circleOf(player, player.role.id)
+    return {
+      friendList: friends.map(({ roleId }) => friendRecord(player, player.role.id, roleId)),
+      applyList: applicants.map(roleId => publicRecord(player, roleId)),
+      blackList: blocked.map(roleId => publicRecord(player, roleId)),
+      intimacyGiveCount: daily.givenTo.length,
+      intimacyGetCount: daily.collections,
+    }
+  },
+
+  InviteFriend(player, { roleId }) {
+    const ownId = player.role.id
+    const { own, other } = bothCircles(player, roleId)
+    if (findFriendship(player, ownId, roleId)) throw new Refusal(INVITE.friends)
+    if (own.blocked.includes(roleId) || other.blocked.includes(ownId)) throw new Refusal(INVITE.blackList)
+    if (isFull(own)) throw new Refusal(INVITE.ownFull)
+    // "Apply to all" repeats applications: they stand, and ring no bell again.
+    if (other.applicants.includes(ownId)) return {}
+    if (other.applicants.length >= FRIEND_RULES.mostApplicants) throw new Refusal(INVITE.applicantsFull)
+    other.applicants.push(ownId)
+    player.tell(roleId, SCProtos.ApplyNotifyFriend, { friendData: publicRecord(player, ownId) })
+    return {}
+  },
+
+  AgreeFriend(player, { roleId }) {
+    const ownId = player.role.id
+    const { own, other } = bothCircles(player, roleId)
+    if (!own.applicants.includes(roleId)) throw new Refusal(WRONG_ID)
+    if (isFull(own)) throw new Refusal(AGREE.ownFull)
+    if (isFull(other)) throw new Refusal(AGREE.otherFull)
+    beginFriendship(player, roleId)
+    player.tell(roleId, SCProtos.AddNotifyFriend, { friendData: friendRecord(player, roleId, ownId) })
+    // The client has only the application's record, which is old and knows nothing of coins.
+    player.tell(ownId, SCProtos.AddNotifyFriend, { friendData: friendRecord(player, ownId, roleId) })
+    return { roleId }
+  },
+
+  RefuseFriend(player, { roleId }) {
+    const own = circleOf(player, player.role.id)
+    own.applicants = own.applicants.filter(id => id !== roleId)
+    return {}
+  },
+
+  RemoveFriend(player, { roleId }) {
+    friendshipOrRefuse(player, roleId, WRONG_ID)
+    endFriendship(player, roleId)
+    return {}
+  },
+
+  AddBlack(player, { roleId }) {
+    const { own } = bothCircles(player, roleId)
+    if (!own.blocked.includes(roleId)) own.blocked.push(roleId)
+    if (own.blocked.length > FRIEND_RULES.mostBlocked) throw new Refusal(BLACK_LIST_FULL)
+    dropApplications(player, roleId)
+    if (findFriendship(player, player.role.id, roleId)) {
+      endFriendship(player, roleId)
+      player.tell(player.role.id, SCProtos.RemoveNotifyFriend, { roleId })
+    }
+    return { friendData: publicRecord(player, roleId) }
+  },
+
+  RemoveBlack(player, { roleId }) {
+    const own = circleOf(player, player.role.id)
+    own.blocked = own.blocked.filter(id => id !== roleId)
+    return {}
+  },
+}
+
+function bothCircles(player: Player, otherId: number) {
+  if (otherId === player.role.id || !findVillager(player, otherId)) throw new Refusal(WRONG_ID)
+  return { own: circleOf(player, player.role.id), other: circleOf(player, otherId) }
+}
+
+const isFull = ({ friends }: Circle) => friends.length >= FRIEND_RULES.mostFriends

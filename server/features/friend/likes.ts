@@ -1,0 +1,39 @@
+/** A player may like each other village once a day, the robot's too. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ROBOT_ROLE_ID } from '../../../src/rules/friend/friendConstants.ts'
+import type { Handlers } from '../../game/Handlers.ts'
+import type { Surroundings } from '../../game/Player.ts'
+import { Refusal } from '../../Refusal.ts'
+import { circleOf } from './circleOf.ts'
+import { FRIEND_RULES } from './FRIEND_RULES.ts'
+import { findVillager } from './villagers.ts'
+
+declare module '../../store/Stored.ts' {
+  interface Stored {
+    /** By the id of a role or of the robot, from the first like on. */
+    likes: { count: number }
+  }
+}
+
+const CODE = { twice: 1, nobody: 2, self: 3, limit: 4 }
+
+export const likesOf = ({ records }: Surroundings, roleId: number) => records.get('likes', roleId)?.count ?? 0
+
+export const likes: Handlers = {
+  GameLikeValue: player => ({ likeValue: likesOf(player, player.role.id) }),
+
+  FreindLikeList: player => ({ likeList: circleOf(player, player.role.id).daily.liked }),
+
+  FreindAddLike(player, { roleId }) {
+    const { liked } = circleOf(player, player.role.id).daily
+    if (roleId === player.role.id) throw new Refusal(CODE.self)
+    if (roleId !== ROBOT_ROLE_ID && !findVillager(player, roleId)) throw new Refusal(CODE.nobody)
+    if (liked.includes(roleId)) throw new Refusal(CODE.twice)
+    if (liked.length >= FRIEND_RULES.likesADay) throw new Refusal(CODE.limit)
+    liked.push(roleId)
+    const likeValue = likesOf(player, roleId) + 1
+    player.records.set('likes', roleId, { count: likeValue })
+    player.tell(roleId, SCProtos.GameLikeValue, { likeValue })
+    return { roleId, likeValue }
+  },
+}

@@ -1,0 +1,89 @@
+/** What the player can do with a pedlar: sell to him, raise his price once, or send him away. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { EFFECT, grantOf } from '../../../src/rules/building/effects.ts'
+import { SkillEffect } from '../../../src/rules/card/SkillEffect.ts'
+import { effectSum } from '../../../src/rules/card/skillEffects.ts'
+import { EXP_ITEM_ID, GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { dealTerms } from '../../../src/rules/pedlar/dealTerms.ts'
+import { PEDLAR_SETTING } from '../../../src/rules/pedlar/PEDLAR_SETTING.ts'
+import { setting } from '../../../tables/data/settings.ts'
+import { tables } from '../../../tables/tables.ts'
+import type { Handlers } from '../../game/Handlers.ts'
+import type { Player } from '../../game/Player.ts'
+import { Refusal } from '../../Refusal.ts'
+import { buildingsOf, buildingsOfKind, rowOf } from '../building/village.ts'
+import { cardBonus } from '../card/cardBonus.ts'
+import { cardInBuilding } from '../card/cards.ts'
+import { gainCardExp } from '../card/gainCardExp.ts'
+import { boothOf } from './boothOf.ts'
+import { changeEnergy, missingEnergy } from './energy.ts'
+
+declare module '../../game/Happenings.ts' {
+  interface Happenings {
+    pedlarDealDone: Record<string, never>
+  }
+}
+
+type Pedlar = Proto.Pedlar.Pedlar
+
+const DEAL = { gone: 1, goods: 2 }
+const RISE = { raised: 1, energy: 2, gone: 3 }
+
+export const deals: Handlers = {
+  PedlarDeal(player, { id }) {
+    const pedlar = pedlarAt(player, id, DEAL.gone)
+    const { card, bonus } = boothCard(player)
+    const terms = dealTerms(tables.Global, pedlar, bonus)
+    player.take(pedlar.itemList, { orRefuse: DEAL.goods })
+    const time = sendAway(player, pedlar, PEDLAR_SETTING.pauseAfterDeal)
+    player.give([
+      { itemNo: GOLD_ITEM_ID, itemNum: terms.price + terms.bonus + wonderBonus(player, terms.price) },
+      { itemNo: EXP_ITEM_ID, itemNum: pedlar.exp },
+    ])
+    changeEnergy(player, Math.min(effectSum(bonus.effects, SkillEffect.EnergyPerDeal), missingEnergy(player)))
+    gainCardExp(player, card, { exp: setting(PEDLAR_SETTING.cardExp)[0], at: 'booth' })
+    player.role.record.pedlar++
+    player.emit('pedlarDealDone', {})
+    return { id, time }
+  },
+
+  PedlarRefuse(player, { id }) {
+    return { id, time: sendAway(player, pedlarAt(player, id, DEAL.gone), PEDLAR_SETTING.pauseAfterRefusal) }
+  },
+
+  PedlarGoldUp(player, { id }) {
+    const pedlar = pedlarAt(player, id, RISE.gone)
+    if (pedlar.goldUp > 0) throw new Refusal(RISE.raised)
+    const { riseEnergy } = dealTerms(tables.Global, pedlar, boothCard(player).bonus)
+    if (boothOf(player).energy < riseEnergy) throw new Refusal(RISE.energy)
+    changeEnergy(player, -riseEnergy)
+    pedlar.goldUp = 1
+    return { id, goldUp: pedlar.goldUp }
+  },
+}
+
+function pedlarAt(player: Player, id: number, orRefuse: number): Pedlar {
+  const pedlar = boothOf(player).pedlarList.find(each => each.id === id)
+  if (!pedlar) throw new Refusal(orRefuse)
+  return pedlar
+}
+
+/** Gives the time at which the slot's next pedlar comes. */
+function sendAway(player: Player, pedlar: Pedlar, pauseSetting: number) {
+  const booth = boothOf(player)
+  const time = player.now + setting(pauseSetting)[0]
+  booth.pedlarList = booth.pedlarList.filter(each => each !== pedlar)
+  booth.cdList.push({ id: pedlar.id, time })
+  return time
+}
+
+function boothCard(player: Player) {
+  const [kind] = setting(PEDLAR_SETTING.boothKind)
+  const [building] = buildingsOfKind(player, kind)
+  const card = building && cardInBuilding(player, building.buildId)
+  return { card, bonus: cardBonus(player, card, { kind }) }
+}
+
+function wonderBonus(player: Player, price: number) {
+  return Math.ceil((price * grantOf(buildingsOf(player).map(rowOf), EFFECT.boothCoins)) / 10000)
+}

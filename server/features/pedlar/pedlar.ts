@@ -1,0 +1,36 @@
+/** Pedlars: each stays at the tea booth until he gets his goods or is sent away. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import type { Feature } from '../../game/Feature.ts'
+import type { Player } from '../../game/Player.ts'
+import { boothOf } from './boothOf.ts'
+import { deals } from './deals.ts'
+import { regainEnergy } from './energy.ts'
+import { fillSlots } from './fillSlots.ts'
+import { refills } from './refills.ts'
+
+function catchUp(player: Player, until: number) {
+  regainEnergy(player, until)
+  fillSlots(player, until)
+}
+
+export const pedlar: Feature = {
+  catchUp,
+
+  newDay(player) {
+    Object.assign(boothOf(player), { recoverTimes: 0, freeRecoverTimes: 0 })
+  },
+
+  playerInfo(player) {
+    const { energy, recoverTimes, freeRecoverTimes, pedlarList, cdList } = boothOf(player)
+    // The client only adds what this reply names: after a lost answer it would keep a pedlar who has left.
+    for (const { id } of cdList) player.push(SCProtos.PedlarRemove, { id })
+    return { pedlarData: { energy, recoverTimes, freeRecoverTimes, pedlarList, cdList } }
+  },
+
+  on: {
+    levelReached: player => fillSlots(player, player.now),
+    buildingFinished: player => catchUp(player, player.now),
+  },
+
+  handlers: { ...deals, ...refills },
+}

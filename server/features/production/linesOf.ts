@@ -1,0 +1,39 @@
+/** The stored state of production: a line for each building that has jobs or goods, and for no other. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { ProductQueueType } from '../../../src/rules/production/ProductQueueType.ts'
+import type { Player } from '../../game/Player.ts'
+import { rolePart } from '../../game/rolePart.ts'
+
+export interface Line {
+  buildId: number
+  /** All but the first job wait. */
+  queue: Job[]
+  /** By slot. */
+  box: Lot[]
+}
+
+export interface Job {
+  productNo: number
+  status: ProductQueueType
+  /** Rises through the village: the job that was ordered first gets free workers first. */
+  ticket: number
+  /** What cancelling gives back. */
+  paid: Proto.Common.Item[]
+  /** All three are 0 while it waits. */
+  startTime: number
+  endTime: number
+  accelerateTime: number
+  /** Known once it has ended: the product first, then what a card has found. */
+  goods: Proto.Common.Item[]
+}
+
+/** The goods of one job in a cell of the box. */
+export interface Lot extends Pick<Job, 'productNo' | 'goods'> {
+  slot: number
+}
+
+export const productionOf = rolePart('production', () => ({ lines: [] as Line[], lastTicket: 0 }))
+
+export const linesOf = (player: Player) => productionOf(player).lines
+
+export const findLine = (player: Player, buildId: number) => linesOf(player).find(line => line.buildId === buildId)

@@ -1,0 +1,29 @@
+/** Hands out the daily tasks: all anew at five in the morning, and further ones as the village grows. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { nextTaskRefresh } from '../../../src/rules/task/nextTaskRefresh.ts'
+import { TaskType } from '../../../src/rules/task/TaskType.ts'
+import type { Player } from '../../game/Player.ts'
+import { mainHouseLevel } from '../building/village.ts'
+import { measureAndTell } from './progress.ts'
+import { newTasks, tasksOf } from './tasksOf.ts'
+
+export function refreshDailyTasks(player: Player, until: number) {
+  const tasks = tasksOf(player)
+  if (until < tasks.refreshAt) return
+  tasks.refreshAt = nextTaskRefresh(until, player.timeZone)
+  tasks.dailyTaskList = []
+  addDailyTasks(player)
+}
+
+/** Those that the player's and the main house's level allow and that today's list lacks. */
+export function addDailyTasks(player: Player) {
+  const { dailyTaskList } = tasksOf(player)
+  const house = mainHouseLevel(player)
+  const added = newTasks(
+    row => row.task === TaskType.daily && row.house <= house && row.level <= player.role.record.level,
+  ).filter(({ taskNo }) => !dailyTaskList.some(held => held.taskNo === taskNo))
+  if (added.length === 0) return
+  dailyTaskList.push(...added)
+  player.push(SCProtos.TaskUpdateDaily, { dailyTaskList })
+  measureAndTell(player)
+}

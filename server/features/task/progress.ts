@@ -1,0 +1,62 @@
+/** Moves the unfinished tasks on, and tells the player of those that have changed. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { TaskGoal } from '../../../src/rules/task/TaskGoal.ts'
+import { TaskState } from '../../../src/rules/task/TaskState.ts'
+import { TaskType } from '../../../src/rules/task/TaskType.ts'
+import type { TaskRow } from '../../../tables/generated/Tables.ts'
+import { tables } from '../../../tables/tables.ts'
+import type { Player } from '../../game/Player.ts'
+import { MEASURES } from './MEASURES.ts'
+import { type Task, tasksOf } from './tasksOf.ts'
+
+/** A task's new progress; nothing where it stays. */
+type Progress = (row: TaskRow, task: Task) => number | undefined
+
+/** Counts something that has just happened. `subject` is its product, item or building kind. */
+export function countDeed(player: Player, goal: TaskGoal, { subject = 0, amount = 1 } = {}) {
+  const changed = advance(player, ({ type, params: [wanted] }, { taskValue }) =>
+    type === goal && (wanted === 0 || wanted === subject) ? taskValue + amount : undefined,
+  )
+  tell(player, changed)
+}
+
+/** For a caller that sends the whole list anyway; returns the tasks that have changed. */
+export function measure(player: Player): Task[] {
+  return advance(player, ({ type, params: [kind] }) => MEASURES[type]?.(player, kind))
+}
+
+export function measureAndTell(player: Player) {
+  tell(player, measure(player))
+}
+
+function advance(player: Player, progressOf: Progress): Task[] {
+  const { dailyTaskList, mainTaskList } = tasksOf(player)
+  const changed = update([...dailyTaskList, ...mainTaskList], progressOf)
+  if (!changed.some(isDoneDaily)) return changed
+  const done = dailyTaskList.filter(isDoneDaily).length
+  return [...changed, ...update(dailyTaskList, row => (row.type === TaskGoal.liveness ? done : undefined))]
+}
+
+function update(tasks: Task[], progressOf: Progress): Task[] {
+  const changed: Task[] = []
+  for (const task of tasks) {
+    const row = tables.Task[task.taskNo]
+    if (!row || task.status !== TaskState.unfinished) continue
+    const [, target] = row.params
+    const value = Math.min(target, progressOf(row, task) ?? task.taskValue)
+    if (value === task.taskValue && value < target) continue
+    task.taskValue = value
+    if (value === target) task.status = TaskState.finished
+    changed.push(task)
+  }
+  return changed
+}
+
+function isDoneDaily({ taskNo, status }: Task) {
+  const row = tables.Task[taskNo]
+  return status !== TaskState.unfinished && row?.task === TaskType.daily && row.type !== TaskGoal.liveness
+}
+
+function tell(player: Player, taskList: Task[]) {
+  if (taskList.length > 0) player.push(SCProtos.TaskChange, { taskList })
+}

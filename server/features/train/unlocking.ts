@@ -1,0 +1,41 @@
+/** Further trains: bought in order with diamonds, or free once the main house is high enough. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { DIAMOND_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { TRAIN_SETTING } from '../../../src/rules/train/TRAIN_SETTING.ts'
+import { TrainState } from '../../../src/rules/train/TrainState.ts'
+import { setting } from '../../../tables/data/settings.ts'
+import type { Player } from '../../game/Player.ts'
+import { Refusal } from '../../Refusal.ts'
+import { mainHouseLevel } from '../building/village.ts'
+import { drawOrder } from './drawOrder.ts'
+import { isStationOpen } from './isStationOpen.ts'
+import { railwayOf } from './railwayOf.ts'
+import { trainRecord } from './trainRecord.ts'
+
+const CODE = { outOfOrder: 1, owned: 2, diamonds: 3, station: 4, noSuchTrain: 5 }
+
+export function buyTrain(player: Player, { id }: { id: number }) {
+  const { trains } = railwayOf(player)
+  const price = setting(TRAIN_SETTING.prices)[id - 2]
+  if (trains[id - 1]) throw new Refusal(CODE.owned)
+  if (price === undefined) throw new Refusal(CODE.noSuchTrain)
+  if (!isStationOpen(player)) throw new Refusal(CODE.station)
+  if (id !== trains.length + 1) throw new Refusal(CODE.outOfOrder)
+  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: CODE.diamonds })
+  addTrain(player)
+  return {}
+}
+
+/** Unasked, since the client sends no unlock without the diamonds. */
+export function grantFreeTrains(player: Player) {
+  const house = mainHouseLevel(player)
+  const earned = 1 + setting(TRAIN_SETTING.freeAt).filter(level => level <= house).length
+  while (railwayOf(player).trains.length < earned && isStationOpen(player)) addTrain(player)
+}
+
+function addTrain(player: Player) {
+  const { trains } = railwayOf(player)
+  const train = { id: trains.length + 1, state: TrainState.Waitting, finishTime: 0, ...drawOrder(player) }
+  trains.push(train)
+  player.push(SCProtos.TrainUpdateNotify, { train: trainRecord(player, train) })
+}

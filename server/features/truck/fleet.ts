@@ -1,0 +1,62 @@
+/** Getting trucks and levelling them. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { EXP_ITEM_ID, GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { TRUCK_YARD } from '../../../src/rules/truck/TRUCK_YARD.ts'
+import { truckPrices } from '../../../src/rules/truck/truckPrices.ts'
+import { truckRow } from '../../../src/rules/truck/truckRow.ts'
+import { TruckState } from '../../../src/rules/truck/truckStates.ts'
+import { tables } from '../../../tables/tables.ts'
+import type { Handlers } from '../../game/Handlers.ts'
+import type { Player } from '../../game/Player.ts'
+import { Refusal } from '../../Refusal.ts'
+import { buildingsOfKind } from '../building/village.ts'
+import { findTruck } from './crew.ts'
+import { guidedOrder } from './guidedOrder.ts'
+import { openDestination } from './orderBook.ts'
+import { shownDestination } from './shown.ts'
+import { trucksOf } from './trucksOf.ts'
+
+const UNLOCK = { previousMissing: 1, gold: 2, owned: 3, noSuchTruck: 4, yardInRuins: 5 }
+const UPGRADE = { notOwned: 1, gold: 2, topLevel: 3 }
+
+/** The repaired yard brings the first truck and the first destination. */
+export function openYard(player: Player) {
+  if (trucksOf(player).length > 0 || buildingsOfKind(player, TRUCK_YARD).length === 0) return
+  addTruck(player, 0)
+  player.push(SCProtos.TruckMapData, { map: shownDestination(openDestination(player, 1, [guidedOrder()])) })
+}
+
+function addTruck(player: Player, lv: number) {
+  const trucks = trucksOf(player)
+  const truck = { id: trucks.length + 1, lv, exp: 0, state: TruckState.Free, mapId: 0, orderId: 0 }
+  trucks.push(truck)
+  player.push(SCProtos.TruckUnlockNotify, { truck })
+}
+
+export const fleet: Handlers = {
+  TruckUnlock(player, { id }) {
+    const price = truckPrices(tables.Global)[id - 1]
+    const owned = trucksOf(player).length
+    if (price === undefined) throw new Refusal(UNLOCK.noSuchTruck)
+    if (owned === 0) throw new Refusal(UNLOCK.yardInRuins)
+    if (id <= owned) throw new Refusal(UNLOCK.owned)
+    if (id > owned + 1) throw new Refusal(UNLOCK.previousMissing)
+    player.take([{ itemNo: GOLD_ITEM_ID, itemNum: price }], { orRefuse: UNLOCK.gold })
+    addTruck(player, 1)
+    return { id }
+  },
+
+  TruckUpgrade(player, { id }) {
+    const truck = findTruck(player, id)
+    if (!truck) throw new Refusal(UPGRADE.notOwned)
+    const { next, click, cost, exp } = truckRow(tables.Truck, truck.lv)
+    if (next === 0) throw new Refusal(UPGRADE.topLevel)
+    player.take([{ itemNo: GOLD_ITEM_ID, itemNum: cost }], { orRefuse: UPGRADE.gold })
+    player.give([{ itemNo: EXP_ITEM_ID, itemNum: exp }])
+    if (++truck.exp >= click) {
+      Object.assign(truck, { lv: next, exp: 0 })
+      player.emit('truckLevelled', { level: next })
+    }
+    return { id, lv: truck.lv, exp: truck.exp }
+  },
+}

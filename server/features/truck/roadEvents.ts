@@ -1,0 +1,62 @@
+/** Settling what has happened on the way: a wish for goods, a challenge for a card, or a riddle. */
+import { CardState } from '../../../src/rules/card/CardState.ts'
+import { levelRow } from '../../../src/rules/card/cardRows.ts'
+import { ItemsSource } from '../../../src/rules/ItemsSource.ts'
+import { TruckEventState, TruckEventType } from '../../../src/rules/truck/truckStates.ts'
+import type { MapRow, RandomEventRow } from '../../../tables/generated/Tables.ts'
+import type { Amount } from '../../../tables/table.ts'
+import { tables } from '../../../tables/tables.ts'
+import type { Handlers } from '../../game/Handlers.ts'
+import { itemsOf } from '../../game/itemsOf.ts'
+import type { Player } from '../../game/Player.ts'
+import { sumUp } from '../../game/sumUp.ts'
+import { Refusal } from '../../Refusal.ts'
+import { cardsOf } from '../card/cards.ts'
+import { findOrder } from './findOrder.ts'
+
+const CODE = { noEvent: 1, noCard: 2, done: 3, goods: 4, noChoice: 5 }
+const SKIP = 0
+const ACT = 1
+
+export const roadEvents: Handlers = {
+  TruckSubmit(player, { mapId, orderId, index, opt, answer }) {
+    const { trip } = findOrder(player, { mapId, orderId }).order
+    const event = trip?.isBack && trip.events[index - 1]
+    if (!event) throw new Refusal(CODE.noEvent)
+    if (event.state === TruckEventState.Done) throw new Refusal(CODE.done)
+    if (opt !== SKIP && opt !== ACT) throw new Refusal(CODE.noChoice)
+    event.state = TruckEventState.Done
+    if (opt === SKIP) return { mapId, orderId, index }
+
+    const { reward, isWon } = settle(player, tables.RandomEvent[event.cid], answer)
+    const itemList = sumUp(itemsOf(isWon ? [...reward, drawFind(player, tables.Map[mapId])] : reward))
+    player.give(itemList, { changeType: ItemsSource.TruckEvent })
+    return { mapId, orderId, index, answer, itemList }
+  },
+}
+
+function settle(player: Player, { type, params, reward, right }: RandomEventRow, answer: number) {
+  if (type === TruckEventType.Goods) {
+    player.take([{ itemNo: params[0], itemNum: params[1] }], { orRefuse: CODE.goods })
+    return { reward, isWon: true }
+  }
+  if (type === TruckEventType.Card) {
+    const isWon = bestAttribute(player, params[0]) >= params[1]
+    return { reward: [reward[isWon ? 0 : 1]], isWon }
+  }
+  if (!reward[answer - 1]) throw new Refusal(CODE.noChoice)
+  return { reward: [reward[answer - 1]], isWon: answer === right }
+}
+
+/** The request names no card, so the best of those that the player could have chosen stands in. */
+function bestAttribute(player: Player, attribute: number): number {
+  const cards = cardsOf(player)
+  const busy = new Set(cards.filter(card => card.state !== CardState.Free).map(card => card.cardId))
+  const idle = cards.filter(card => !busy.has(card.cardId))
+  if (idle.length === 0) throw new Refusal(CODE.noCard)
+  return Math.max(...idle.map(card => levelRow(tables, card.cardId, card.cardLv).attrs[attribute - 1]))
+}
+
+function drawFind({ dice }: Player, { random_reward, random_reward_num: [least, most] }: MapRow): Amount {
+  return { id: dice.pick(random_reward, each => each.weight).id, num: dice.between(least, most) }
+}

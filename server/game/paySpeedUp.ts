@@ -1,0 +1,45 @@
+/** Takes the items or diamonds of a speed-up request, whatever it speeds up. */
+import { DIAMOND_ITEM_ID } from '../../src/rules/itemIds.ts'
+import type { AccelerateType } from '../../src/rules/speedUp/AccelerateType.ts'
+import { secondsSaved } from '../../src/rules/speedUp/secondsSaved.ts'
+import { UseType } from '../../src/rules/speedUp/UseType.ts'
+import { speedUpPrice } from '../../src/rules/speedUpPrice.ts'
+import { tables } from '../../tables/tables.ts'
+import { Refusal } from '../Refusal.ts'
+import type { Items } from './Inventory.ts'
+import type { Player } from './Player.ts'
+
+export interface SpeedUpTarget {
+  /** Above 0: a job that has ended is the caller's to refuse. */
+  secondsLeft: number
+  subtype: AccelerateType
+  /** `wrongItem` also answers an empty list, a count below 1, and a `type` that is neither items nor diamonds. */
+  codes: { wrongItem: number; items: number; diamonds: number }
+}
+
+/** Gives the seconds gained, at most those that are left. */
+export function paySpeedUp(
+  player: Player,
+  { type, itemList }: { type: number; itemList: Items },
+  target: SpeedUpTarget,
+) {
+  if (type === UseType.Diamond) return payDiamonds(player, target)
+  if (type === UseType.Item) return payItems(player, itemList, target)
+  throw new Refusal(target.codes.wrongItem)
+}
+
+function payDiamonds({ take }: Player, { secondsLeft, codes }: SpeedUpTarget): number {
+  const price = speedUpPrice(tables.Accelerate, secondsLeft)
+  // A time outside the table has no price, which doesn't make it free.
+  if (price === 0) throw new Refusal()
+  take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: codes.diamonds })
+  return secondsLeft
+}
+
+function payItems({ take }: Player, items: Items, { secondsLeft, subtype, codes }: SpeedUpTarget): number {
+  const savings = items.map(({ itemNo, itemNum }) => secondsSaved(tables.Item[itemNo], subtype) * itemNum)
+  if (savings.length === 0 || savings.some(seconds => seconds <= 0)) throw new Refusal(codes.wrongItem)
+  take(items, { orRefuse: codes.items })
+  const saved = savings.reduce((sum, seconds) => sum + seconds)
+  return Math.min(saved, secondsLeft)
+}

@@ -1,0 +1,27 @@
+/** What can be sped up, how it is paid, and a row of the speed-up window. */
+import type { WinType } from '../../core/Define.ts'
+import type { AccelerateType } from '../../rules/speedUp/AccelerateType.ts'
+import type { Stack } from '../bag/ItemContainer.ts'
+
+export { AccelerateType } from '../../rules/speedUp/AccelerateType.ts'
+export { UseType } from '../../rules/speedUp/UseType.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.AccelerateNWin]: {
+      type: AccelerateType
+      buildID?: number
+      areaID?: number
+      trainId?: number
+      mapId?: number
+      orderId?: number
+    }
+  }
+}
+
+export interface AccelerateOption {
+  type: AccelerateType
+  endTime: number
+  /** Diamonds by their number alone, or a stack of the bag; null for the quick use. */
+  item: (Pick<Stack, 'itemNo'> & Partial<Stack>) | null
+}

@@ -1,0 +1,11 @@
+/** The enumerations of the friends. */
+export enum IntimacyState {
+  /** The friend may still be given coins today. */
+  notOperating = 0,
+}
+
+/** The pages of the friend window. */
+export enum FriendTabIndex {
+  friend = 0,
+  add = 1,
+}

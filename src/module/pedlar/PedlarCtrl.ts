@@ -1,0 +1,119 @@
+/** Sends the player's choices about pedlars and energy, follows the server's pushes, and tells the windows. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { SdkManager } from '../../core/SdkManager.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
+import { PEDLAR_SETTING } from '../../rules/pedlar/PEDLAR_SETTING.ts'
+import { mainData } from '../main/mainData.ts'
+import { AdType } from '../main/mainDefine.ts'
+import { PedlarData } from './PedlarData.ts'
+import { PedlarEventStatus } from './PedlarDefine.ts'
+
+class PedlarController {
+  init() {
+    NetManger.addMsgListener(SCProtos.PedlarRefresh, this.pedlarRefresh, this)
+    NetManger.addMsgListener(SCProtos.PedlarRemove, this.pedlarRemove, this)
+    NetManger.addMsgListener(SCProtos.PedlarEnergy, this.pedlarEnergy, this)
+    NetManger.addMsgListener(SCProtos.PedlarDeal, this.backRequestPedlarDeal, this)
+    NetManger.addMsgListener(SCProtos.PedlarRecover, this.recvPedlarRecover, this)
+    SdkManager.onAdTimesReset = () => {
+      PedlarData.times = 0
+    }
+  }
+
+  requestPedlarDeal(id: number) {
+    NetManger.send(CSProtos.PedlarDeal, { id }, this.backRequestPedlarDeal, this)
+  }
+
+  requestPedlarRefuse(id: number) {
+    NetManger.send(CSProtos.PedlarRefuse, { id }, this.backRequestPedlarRefuse, this)
+  }
+
+  requestPedLarGoldUp(id: number) {
+    NetManger.send(CSProtos.PedlarGoldUp, { id }, this.backRequestPedlarGoldUp, this)
+  }
+
+  /** Without an advertisement, or when today's has been watched, the server takes the refill item or else diamonds. */
+  requestPedlarRecover(byAd = true) {
+    if (byAd && SdkManager.canWatchAd(AdType.PedelarEnergy)) {
+      SdkManager.playRewardAd(CSProtos.PedlarRecover, {}, AdType.PedelarEnergy)
+    } else NetManger.send(CSProtos.PedlarRecover, {}, this.recvPedlarRecover, this)
+  }
+
+  requestPedlarFreeRecover() {
+    NetManger.send(CSProtos.PedlarFreeRecover, {}, this.recvPedlarFreeRecover, this)
+  }
+
+  /** For the map, when it queues a walker. An arrival that is still to come is not moved. */
+  calArriveTime(id: number, offset = 0) {
+    const now = TimeManager.serverTime
+    if ((PedlarData.getPedlarArriveCdData(id)?.time ?? 0) > now) return
+    const walk = mainData.getGlobalConf(PEDLAR_SETTING.walkingTime)?.param2[0] ?? 0
+    PedlarData.updatePedlarArriveCdData(id, now + walk + offset)
+  }
+
+  pedlarRefresh({ pedlar }: Proto.Pedlar.G2C_PedlarRefresh) {
+    if (!pedlar) return
+    PedlarData.updatePedlarData(pedlar.id, pedlar)
+    EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Update })
+  }
+
+  pedlarRemove({ id }: Proto.Pedlar.G2C_PedlarRemove) {
+    PedlarData.removePedlarData(id)
+    EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Update })
+  }
+
+  pedlarEnergy({ energy }: Proto.Pedlar.G2C_PedlarEnergy) {
+    PedlarData.energy = energy
+    EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
+  }
+
+  backRequestPedlarDeal(reply: Proto.Pedlar.G2C_PedlarDeal) {
+    if (isRefused(reply)) return
+    this.seeOff(PedlarEventStatus.Deal, reply)
+    mainData.playerInfo.pedlar.value++
+  }
+
+  backRequestPedlarRefuse(reply: Proto.Pedlar.G2C_PedlarRefuse) {
+    if (!isRefused(reply)) this.seeOff(PedlarEventStatus.Refuse, reply)
+  }
+
+  backRequestPedlarGoldUp(reply: Proto.Pedlar.G2C_PedlarGoldUp) {
+    if (isRefused(reply)) return
+    const pedlar = PedlarData.getPedlarData(reply.id)
+    if (pedlar) pedlar.goldUp = reply.goldUp
+    EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.GoldUp, data: reply })
+  }
+
+  /** The energy itself comes with its push. */
+  recvPedlarRecover(reply: Proto.Pedlar.G2C_PedlarRecover) {
+    if (isRefused(reply)) return
+    PedlarData.times = reply.recoverTimes
+    EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
+    EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Pedlar.recoverEnergy })
+  }
+
+  recvPedlarFreeRecover(reply: Proto.Pedlar.G2C_PedlarFreeRecover) {
+    if (isRefused(reply)) return
+    PedlarData.freeRecoverTimes = reply.freeRecoverTimes
+    EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
+  }
+
+  private seeOff(status: PedlarEventStatus.Deal | PedlarEventStatus.Refuse, data: Proto.Pedlar.G2C_PedlarDeal) {
+    PedlarData.removePedlarData(data.id)
+    PedlarData.updatePedlarCdData(data.id, data.time)
+    EventManager.sendEvent(EventType.PedlarUpdate, { status, data })
+  }
+}
+
+function isRefused({ errCode }: { errCode: number }) {
+  if (errCode) Log.log(errCode)
+  return Boolean(errCode)
+}
+
+export const PedlarCtrl = new PedlarController()

@@ -1,0 +1,2 @@
+/** The folder of the sets' pictures. */
+export const STAMP_PIC = 'texture/stamp/'

@@ -1,0 +1,140 @@
+/** Sends the player's requests about trains, follows the server's pushes, and tells the windows and the map. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, RedPointType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { RedPointManager } from '../../core/RedPointManager.ts'
+import type { UseType } from '../../rules/speedUp/UseType.ts'
+import { mainCtrl } from '../main/mainCtrl.ts'
+import { mainData } from '../main/mainData.ts'
+import { BY_FINISH_TIME, TrainData } from './TrainData.ts'
+import { OrderState } from './TrainDefine.ts'
+
+class TrainController {
+  init() {
+    EventManager.regEvent(EventType.ReconnectLogin, this.askAgain, this)
+    NetManger.addMsgListener(SCProtos.TrainUpdateNotify, this.takeTrain, this)
+    NetManger.addMsgListener(SCProtos.TrainUpdateState, this.takeState, this)
+    NetManger.addMsgListener(SCProtos.TrainFreeTimes, this.takeFreeTimes, this)
+    NetManger.addMsgListener(SCProtos.TrainUpdateLv, this.takeLevel, this)
+    NetManger.addMsgListener(SCProtos.TrainDoubleTimes, this.takeDoubleTimes, this)
+    NetManger.addMsgListener(SCProtos.TrainAccelerate, this.backTrainAccelerate, this)
+    NetManger.addMsgListener(SCProtos.TrainGetPrize, this.backTrainGetPrize, this)
+    NetManger.addMsgListener(SCProtos.TrainRefresh, this.backTrainRefresh, this)
+  }
+
+  /** One of the first loads. */
+  requestTrainGetData() {
+    const onReply = (reply: Proto.Train.G2C_TrainGetData) => {
+      if (reply.errCode) return mainCtrl.failFirstLoad()
+      TrainData.initTrainDatas(reply)
+      announceTrains()
+      EventManager.sendEvent(EventType.GameDataLoadFinish)
+    }
+    NetManger.send(CSProtos.TrainGetData, {}, onReply, this, () => mainCtrl.failFirstLoad())
+  }
+
+  /** `index` counts from 1. What is missing is paid with diamonds. */
+  requestTrainPutIn(id: number, index: number) {
+    const onReply = (reply: Proto.Train.G2C_TrainPutIn) => {
+      if (reply.errCode) return Log.log('放入材料失败！')
+      TrainData.updateOrderState(reply.id, reply.index - 1, OrderState.Loader)
+      EventManager.sendEvent(EventType.TrainPutIn, reply)
+      EventManager.sendEvent(EventType.UpdateMainTrainIcon)
+    }
+    NetManger.send(CSProtos.TrainPutIn, { id, index }, onReply, this)
+  }
+
+  requestTrainUnlock(id: number) {
+    const onReply = (reply: Proto.Train.G2C_TrainUnlock) => {
+      if (!reply.errCode) EventManager.sendEvent(EventType.UpdateTrains, reply)
+      EventManager.sendEvent(EventType.UpdateMainTrainIcon)
+    }
+    NetManger.send(CSProtos.TrainUnlock, { id }, onReply, this)
+  }
+
+  requestTrainAccelerate(id: number, type: UseType, itemList: readonly Proto.Common.Item[] = []) {
+    NetManger.send(CSProtos.TrainAccelerate, { id, type, itemList }, this.backTrainAccelerate, this)
+  }
+
+  requestTrainGetPrize(id: number, isDouble = false) {
+    NetManger.send(CSProtos.TrainGetPrize, { id, isDouble: isDouble ? 1 : 0 }, this.backTrainGetPrize, this)
+  }
+
+  requestTrainRefresh(id: number) {
+    NetManger.send(CSProtos.TrainRefresh, { id }, this.backTrainRefresh, this)
+  }
+
+  backTrainAccelerate(reply: Proto.Train.G2C_TrainAccelerate) {
+    if (reply.errCode) return EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Tips.accelerationFail })
+    TrainData.updateTrainState(reply.id, BY_FINISH_TIME, reply.finishTime)
+    EventManager.sendEvent(EventType.UpdateTrainState, reply)
+    EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Tips.accelerationSucces })
+    EventManager.sendEvent(EventType.UpdateMainTrainIcon)
+  }
+
+  /** The prizes come with `ItemChange`, the next order with `TrainUpdateNotify`. */
+  backTrainGetPrize({ errCode, id, isDouble }: Proto.Train.G2C_TrainGetPrize) {
+    if (errCode) return
+    if (isDouble === 1) TrainData.doubleTimes++
+    RedPointManager.update(RedPointType.Train, false, id)
+    mainData.playerInfo.train.value++
+    EventManager.sendEvent(EventType.UpdateMainTrainIcon)
+  }
+
+  backTrainRefresh({ errCode }: Proto.Train.G2C_TrainRefresh) {
+    if (errCode) return
+    TrainData.freeTimes = 0
+    announceTrains()
+  }
+
+  /** The map hears of trains that came, left or returned while the connection was lost. */
+  private askAgain() {
+    NetManger.send(CSProtos.TrainGetData, {}, reply => {
+      if (reply.errCode) return
+      const before = reply.trainList.map(({ id }) => TrainData.getTrainData(id)?.state)
+      TrainData.initTrainDatas(reply)
+      announceTrains()
+      for (const [i, { id: trianID, state }] of reply.trainList.entries()) {
+        if (before[i] === undefined) EventManager.sendEvent(EventType.UpdateTrainByID, { trianID })
+        else if (before[i] !== state) EventManager.sendEvent(EventType.UpdateTrainStateByID, { trianID })
+      }
+    })
+  }
+
+  private takeTrain({ train }: Proto.Train.G2C_TrainUpdateNotify) {
+    if (!train) return
+    TrainData.updateTrainData(train.id, train)
+    announceTrains()
+    EventManager.sendEvent(EventType.UpdateTrainByID, { trianID: train.id })
+  }
+
+  private takeState({ id, state, finishTime }: Proto.Train.G2C_TrainUpdateState) {
+    TrainData.updateTrainState(id, state, finishTime)
+    announceTrains()
+    EventManager.sendEvent(EventType.UpdateTrainStateByID, { trianID: id })
+  }
+
+  private takeLevel({ id, lv, exp }: Proto.Train.G2C_TrainUpdateLv) {
+    TrainData.updateTrainLv(id, lv, exp)
+    EventManager.sendEvent(EventType.UpdateTrainsExp)
+  }
+
+  private takeFreeTimes({ freeTimes }: Proto.Train.G2C_TrainFreeTimes) {
+    TrainData.freeTimes = freeTimes
+  }
+
+  private takeDoubleTimes({ doubleTimes }: Proto.Train.G2C_TrainDoubleTimes) {
+    TrainData.doubleTimes = doubleTimes
+  }
+}
+
+function announceTrains() {
+  EventManager.sendEvent(EventType.UpdateTrains)
+  EventManager.sendEvent(EventType.UpdateMainTrainIcon)
+}
+
+export const TrainCrtl = new TrainController()

@@ -1,0 +1,48 @@
+/** The enumerations and constants of the trucks. */
+export { OrderState, TruckOrderState, TruckState } from '../../rules/truck/truckStates.ts'
+
+/** A slot's state, as the bubble on the map reads it. */
+export enum TruckItemState {
+  NoLoader = 0,
+  Loader = 1,
+}
+
+/** Pages of a destination's lock. */
+export enum TruckMapState {
+  Lock = 0,
+  Unlock = 1,
+}
+
+/** Pages of a destination's look on the map. */
+export enum TruckMapItemState {
+  Free = 0,
+  Transporting = 1,
+  Reward = 2,
+  Loader = 3,
+}
+
+/** Pages of the truck button on the main screen. */
+export enum MainTruckIcon {
+  None = 0,
+  Reward = 1,
+  Loader = 2,
+  Free = 3,
+}
+
+export enum TruckUILocation {
+  Map = 0,
+  Order = 1,
+  None = 2,
+}
+
+/** Stand among the item numbers of a prize preview. */
+export enum TruckOrderRewardShow {
+  RandEvent = -1,
+  RandReward = -2,
+}
+
+/** Destinations on one page of the delivery map. */
+export const MAX_MAP_ITEM = 5
+export const SMALL_TRUCK_MAP_ITEM = 'texture/truck/'
+export const SMALL_TRUCK_ICON = 'texture/truck/truckIcon/'
+export const Num2Chinese = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十']

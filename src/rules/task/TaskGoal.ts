@@ -1,0 +1,22 @@
+/** What a task counts: the `type` field of its row. `params` holds the subject (0 for any) and the target. */
+export enum TaskGoal {
+  buildings = 3,
+  productionsInKind = 5,
+  productions = 6,
+  buildingLevel = 8,
+  pedlarDeals = 9,
+  trainOrders = 10,
+  cardLevel = 13,
+  slotsUnlocked = 14,
+  cardsDrawn = 15,
+  cards = 16,
+  worldChat = 18,
+  itemsGained = 20,
+  liveness = 21,
+  truckOrders = 22,
+  areas = 23,
+  treePickings = 24,
+  truckLevel = 26,
+  cardsAtWork = 27,
+  booksUsed = 28,
+}

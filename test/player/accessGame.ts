@@ -1,0 +1,78 @@
+/** Starts the whole client, without its windows, on its way into the game of a real server. */
+import { onTestFinished, vi } from 'vitest'
+import { WebSocket } from 'ws'
+import type { Feature } from '../../server/game/Feature.ts'
+import { EventType, type WinType } from '../../src/core/Define.ts'
+import { EventManager } from '../../src/core/EventManager.ts'
+import { NetManger } from '../../src/core/NetManger.ts'
+import { SoundManager } from '../../src/core/SoundManager.ts'
+import { TimerManager } from '../../src/core/TimerManager.ts'
+import { initMap } from '../../src/map/initMap.ts'
+import { Module } from '../../src/module/initModule.ts'
+import { loadingCtrl } from '../../src/module/loading/loadingCtrl.ts'
+import { loginData } from '../../src/module/login/loginData.ts'
+import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
+import { startServer } from '../protocol/startServer.ts'
+import { freshClient } from './freshClient.ts'
+
+/** Decides what becomes of each request. The server refuses a damaged one, and carries out one whose reply is cut. */
+export type Line = (id: number) => 'pass' | 'lose' | 'cut' | 'damage' | 'cutReply'
+
+interface Options {
+  line?: Line
+  token?: string
+  features?: Feature[]
+}
+
+export async function accessGame({ line = () => 'pass', token, features }: Options = {}) {
+  const server = await startServer({ features })
+  const { roleId, roleToken, url } = await server.logIn('xiaoman')
+  const { opened, events } = freshClient({}, [initMap, Module])
+  vi.spyOn(SoundManager, 'play').mockImplementation(() => {})
+  const cover = { isValid: true, destroy: vi.fn() }
+  vi.spyOn(loadingCtrl, 'createLoadMapBg').mockReturnValue(cover as never)
+  let isLost = false
+  vi.stubGlobal(
+    'WebSocket',
+    class extends WebSocket {
+      override send(frame: Uint8Array) {
+        const fate = line(frame[0] * 256 + frame[1])
+        isLost = fate === 'lose'
+        if (fate === 'pass' || fate === 'cutReply') super.send(frame)
+        if (fate === 'damage') super.send(Uint8Array.of(frame[0], frame[1], 0xff))
+        if (fate === 'cutReply') this.removeAllListeners('message').once('message', () => this.terminate())
+        if (fate === 'cut') this.terminate()
+      }
+    },
+  )
+  onTestFinished(() => {
+    NetManger.closeSocket()
+    vi.unstubAllGlobals()
+  })
+
+  Object.assign(loginData, { roleId, roleToken })
+  NetManger.connect(url)
+  await vi.waitUntil(() => NetManger.isConnected())
+  EventManager.sendEvent(EventType.AccessGame, { roleID: roleId, token: token ?? roleToken })
+  const windows = (type: WinType) => opened.filter(([each]) => each === type)
+  /** Time only passes while nothing is on its way, so a slow machine causes no time-out. */
+  const until = (isDone: () => unknown) =>
+    vi.waitUntil(
+      () => {
+        const isReconnecting = !NetManger.isConnected() && !Reflect.get(NetManger, '_webSocket')
+        TimerManager.doUpdate(isLost || isReconnecting ? 1 : 0)
+        return isDone()
+      },
+      { interval: 2, timeout: 4000 },
+    )
+  return { server, cover, events, windows, until }
+}
+
+/** The first requests with this id meet this fate. */
+export function first(times: number, id: number, fate: ReturnType<Line>): Line {
+  let left = times
+  return sent => (sent === id && left-- > 0 ? fate : 'pass')
+}
+
+/** When it is over, all earlier requests are answered and the client has the server's time. */
+export const roundTrip = () => new Promise<void>(done => mainCtrl.requestSystemTime(done))

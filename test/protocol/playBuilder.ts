@@ -1,0 +1,56 @@
+/** A player for the tests of buildings and land, whose village a test can arrange on the server. */
+import { expect } from 'vitest'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { refreshCapacities } from '../../server/features/building/refreshCapacities.ts'
+import { mainHouseOf } from '../../server/features/building/village.ts'
+import type { Feature } from '../../server/game/Feature.ts'
+import type { Player } from '../../server/game/Player.ts'
+import { GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
+import { rowId } from '../../tables/data/buildings.ts'
+import { MAIN_HOUSE } from '../../tables/ids.ts'
+import { startServer } from './startServer.ts'
+import { stateOf } from './stateOf.ts'
+
+export type Arrangement = (player: Player) => void
+export type Builder = Awaited<ReturnType<typeof playBuilder>>
+
+/** Player level and main house at one level, and that many coins. */
+export const grownTo =
+  (level: number, coins = 1_000_000): Arrangement =>
+  player => {
+    player.role.record.level = level
+    mainHouseOf(player).buildNo = rowId(MAIN_HOUSE, level)
+    refreshCapacities(player)
+    player.take([{ itemNo: GOLD_ITEM_ID, itemNum: player.count(GOLD_ITEM_ID) }])
+    player.give([{ itemNo: GOLD_ITEM_ID, itemNum: coins }])
+  }
+
+export async function playBuilder(...arrangements: Arrangement[]) {
+  const waiting: Arrangement[] = []
+  const heard: object[] = []
+  const arranging: Feature = {
+    handlers: {
+      GameUserCode(player) {
+        for (const arrangement of waiting.splice(0)) arrangement(player)
+        return {}
+      },
+    },
+    on: { buildingFinished: (_, each) => heard.push(each), areaReclaimed: (_, each) => heard.push(each) },
+  }
+  const server = await startServer({ features: [arranging] })
+  const anna = await server.play('anna')
+  const { client } = anna
+
+  async function arrange(...more: Arrangement[]) {
+    waiting.push(...more)
+    expect((await client.request(CSProtos.GameUserCode, {})).errorCode).toBe(0)
+    client.received.length = 0
+  }
+  async function state() {
+    const { storeList } = await client.request(CSProtos.BuildStoreData, {})
+    const { areaDataList } = await client.request(CSProtos.AreaList, {})
+    return { ...(await stateOf(anna)), storeList, areaDataList }
+  }
+  await arrange(...arrangements)
+  return { ...anna, clock: server.clock, heard, arrange, state }
+}

@@ -1,0 +1,40 @@
+/** `npm run village -- LEVEL [--account NAME] [--password WORD] [--data DIR]`: an account that was played to a level. */
+import { randomBytes } from 'node:crypto'
+import { parseArgs } from 'node:util'
+import { tables } from '../tables/tables.ts'
+import { Door } from '../test/protocol/Door.ts'
+import { listen } from '../test/protocol/listen.ts'
+import { dataFolderOf } from './common/dataFolderOf.ts'
+import { runTool } from './common/runTool.ts'
+import { withProgress } from './common/withProgress.ts'
+import { daysToReach } from './village/daysToReach.ts'
+import { SteadyPlayer } from './village/SteadyPlayer.ts'
+
+await runTool(async () => {
+  const text = { type: 'string' } as const
+  const { values, positionals } = parseArgs({
+    allowPositionals: true,
+    options: { account: text, password: text, data: text },
+  })
+  const level = Number(positionals[0])
+  if (!tables.Level[level]) throw new Error('Name a level: npm run village -- 15')
+  const { account = `village${level}`, password = randomBytes(4).toString('hex') } = values
+
+  // It is played in the past, so that nothing in it is newer than the real clock.
+  const mostDays = 2 * daysToReach(level) + 2
+  const clock = { time: Math.floor(Date.now() / 1000) - (mostDays + 1) * 86400, now: () => clock.time }
+  const server = await listen({ dataFolder: dataFolderOf(values.data), clock, passwordCost: undefined })
+  try {
+    const door = new Door(server.port, password)
+    if (!(await door.register(account))) throw new Error(`"${account}" is taken or not allowed. Try --account NAME.`)
+    const player = new SteadyPlayer(await door.play(account), clock)
+    await withProgress('Playing', player.playUntil(level, mostDays), () => `day ${Math.ceil(player.days)}`)
+    const { level: reached, houseLevel, rows } = player.sight.standing
+    console.log(
+      `Level ${reached} after ${Math.ceil(player.days)} days: main house ${houseLevel}, ${rows.length} buildings.`,
+    )
+    console.log(`Log in as ${account} with the password ${password}`)
+  } finally {
+    await server.close()
+  }
+})

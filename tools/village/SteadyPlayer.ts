@@ -1,0 +1,65 @@
+/** The tables' steady player on a real server: three visits of ten minutes a day, and nothing but requests. */
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import type { TestPlayer } from '../../test/protocol/Door.ts'
+import { dealWithPedlars } from './dealWithPedlars.ts'
+import { finishWork } from './finishWork.ts'
+import type { Moment } from './Habit.ts'
+import { Sight } from './Sight.ts'
+import { serveTrains } from './serveTrains.ts'
+import { serveTrucks } from './serveTrucks.ts'
+import { spendCoins } from './spendCoins.ts'
+import { takeRewards } from './takeRewards.ts'
+import { tendProduction } from './tendProduction.ts'
+
+/** From one visit to the next. */
+const PAUSES = [5, 7, 12].map(hours => hours * 3600)
+const VISIT = 600
+/** The last seconds of a visit fill the queues for the time until the next one. */
+const LAST_ROUND = 90
+const MEANWHILE = 60
+const WAIT = 10
+
+export class SteadyPlayer {
+  readonly sight: Sight
+  private readonly habits = [finishWork, spendCoins, serveTrucks, serveTrains, tendProduction(), dealWithPedlars]
+  private turn = 0
+  private visits = 0
+
+  /** `clock` is the server's; playing moves it on. */
+  constructor(
+    player: TestPlayer,
+    private readonly clock: { time: number },
+  ) {
+    this.sight = new Sight(player)
+  }
+
+  get days() {
+    return this.visits / PAUSES.length
+  }
+
+  /** Stops at the action that brings the level, or after so many days. */
+  async playUntil(level: number, mostDays: number) {
+    await this.sight.ask(CSProtos.BuildGetProductQueue, {})
+    const goesOn = () => this.sight.record('level') < level
+    while (goesOn() && this.days < mostDays) {
+      const pause = PAUSES[this.visits++ % PAUSES.length]
+      const start = this.clock.time
+      while (goesOn() && this.clock.time < start + VISIT) {
+        const untilNext = start + VISIT - this.clock.time <= LAST_ROUND ? pause : MEANWHILE
+        await this.sight.ask(CSProtos.SystemTime, {})
+        const seconds = await this.act({ now: this.clock.time, untilNext })
+        this.clock.time += seconds || WAIT
+      }
+      if (goesOn()) await takeRewards(this.sight)
+      this.clock.time = start + pause
+    }
+  }
+
+  private async act(moment: Moment) {
+    for (const _ of this.habits) {
+      const seconds = await this.habits[this.turn++ % this.habits.length](this.sight, moment)
+      if (seconds) return seconds
+    }
+    return 0
+  }
+}

@@ -1,0 +1,82 @@
+/** The main house and the stations first, then what is new, what is short, what can grow, trucks, and land. */
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { AreaStatus } from '../../src/rules/area/AreaStatus.ts'
+import { canReclaim } from '../../src/rules/area/canReclaim.ts'
+import { reclaimObstacle } from '../../src/rules/area/reclaimObstacle.ts'
+import { buildObstacle } from '../../src/rules/building/buildObstacle.ts'
+import { priceOf } from '../../src/rules/building/priceOf.ts'
+import { upgradeObstacle } from '../../src/rules/building/upgradeObstacle.ts'
+import { allTables as tables } from '../../tables/allTables.ts'
+import { FIELDS, HOUSES, WORKSHOPS } from '../../tables/data/kinds.ts'
+import { setting } from '../../tables/data/settings.ts'
+import type { BuildingRow } from '../../tables/generated/Tables.ts'
+import { COINS, MAIN_HOUSE, STOREHOUSE } from '../../tables/ids.ts'
+import { findPlace } from './findPlace.ts'
+import type { Habit } from './Habit.ts'
+import type { Sight } from './Sight.ts'
+
+const SECONDS = 10
+const RUINED_STATIONS = [10110011, 10110021]
+const PRICES_OF_FURTHER_TRUCKS = setting(39)
+
+export const spendCoins: Habit = async sight => {
+  const { standing } = sight
+  const coinsFor = (row: BuildingRow) => priceOf(tables, row, standing).find(({ id }) => id === COINS)?.num ?? 0
+  const isIdle = (id: number) => !sight.workAt(id) && sight.jobsAt(id).length + sight.boxAt(id).length === 0
+  const idle = sight.sites.filter(site => isIdle(site.buildId)).sort((a, b) => coinsFor(a.row) - coinsFor(b.row))
+  const growing = idle.filter(({ row }) => !upgradeObstacle(tables, row, standing))
+  const home = idle.find(({ row }) => row.building === MAIN_HOUSE)
+  const isSaving = home && upgradeObstacle(tables, home.row, standing)?.reason === 'money'
+  const budget = sight.count(COINS) * (isSaving ? 0.3 : 0.9)
+
+  const urgent = growing.find(({ row }) => [MAIN_HOUSE, ...RUINED_STATIONS].includes(row.building))
+  const [fresh] = wantedKinds(sight)
+    .filter(row => coinsFor(row) <= budget)
+    .sort((a, b) => coinsFor(a) - coinsFor(b))
+  const place = !urgent && fresh && findPlace(sight, fresh.building)
+  if (place) return done(sight.ask(CSProtos.BuildCreate, { buildNo: fresh.id, ...place }))
+
+  const isShortOfRoom = sight.stored > 0.75 * sight.record('bank')
+  const affordable = growing.filter(
+    ({ row }) => coinsFor(row) <= budget && (row.building !== STOREHOUSE || isShortOfRoom),
+  )
+  const site = urgent ?? affordable.find(({ row }) => row.building === STOREHOUSE) ?? affordable[0]
+  if (!urgent && fresh && (await reclaim(sight, budget))) return SECONDS
+  if (site) return done(sight.ask(CSProtos.BuildLvlUp, { buildId: site.buildId }))
+  return (await improveTrucks(sight, budget)) || (isSaving ? 0 : reclaim(sight, budget * 0.3))
+}
+
+const done = (request: Promise<unknown>, seconds = SECONDS) => request.then(() => seconds)
+
+/** The first rows of the kinds of which one more may stand; further houses only when workers run short. */
+function wantedKinds(sight: Sight) {
+  const { standing } = sight
+  const isShortOfWorkers = standing.freeWorkers < 0.3 * sight.record('humanLimit')
+  const houses = HOUSES.filter(({ kind }) => isShortOfWorkers || !standing.rows.some(row => row.building === kind))
+  return [...FIELDS, ...WORKSHOPS, ...houses]
+    .map(({ kind }) => tables.Building[tables.BuildingDesc[kind].building])
+    .filter(row => !buildObstacle(tables, row, standing))
+}
+
+async function reclaim(sight: Sight, budget: number) {
+  const { areas } = sight
+  const price = tables.AreaCost[areas.length]
+  const isAtWork = areas.some(area => area.status === AreaStatus.unlocking)
+  if (!price || isAtWork || price.cost > budget || reclaimObstacle(price, sight.standing)) return 0
+  const next = Object.values(tables.InitArea).find(area =>
+    canReclaim(area, id => areas.find(own => own.areaId === id)),
+  )!
+  return done(sight.ask(CSProtos.UnlockArea, { areaId: next.id }))
+}
+
+/** More trucks, then taps on the weakest one: coins turn into experience. */
+async function improveTrucks(sight: Sight, budget: number) {
+  const { truckList } = sight.trucks
+  if (truckList.length === 0) return 0
+  if (PRICES_OF_FURTHER_TRUCKS[truckList.length - 1] <= budget) {
+    return done(sight.ask(CSProtos.TruckUnlock, { id: truckList.length + 1 }))
+  }
+  const [{ id, lv }] = truckList.toSorted((a, b) => a.lv - b.lv)
+  const { click, cost } = tables.Truck[lv + 1]
+  return click > 0 && cost <= budget * 0.1 ? done(sight.ask(CSProtos.TruckUpgrade, { id }), 1) : 0
+}
