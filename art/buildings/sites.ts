@@ -1,5 +1,6 @@
-/** What stands on a plot before there is a house: a building site. */
+/** What stands on a plot before there is a house: a building site. And the scaffold for later work. */
 import type { Prop, Volume } from '../house/index.ts'
+import { sprite } from '../house/sprite.ts'
 import { at, dim, line, lit, open, repeat } from '../kit/index.ts'
 import { type Frame, frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
@@ -79,6 +80,21 @@ function shell(f: Frame, [x0, y0, x1, y1]: Volume['box'], height: number) {
 function toCorner(f: Frame, [, , x1, y1]: Volume['box']): [number, number] {
   const [x, y] = f(x1, y1)
   return [-x, -y]
+}
+
+/** Stands before a building that is upgraded or repaired, along the two front edges of its plot. */
+export function scaffoldAround(w: number, l: number) {
+  const f = frame(w, l)
+  const height = w * l === 1 ? 56 : 70 + Math.min(w, l) * 18
+  const [back, right, front] = [0.3, w - 0.25, l - 0.25]
+  const [walk, top] = [height * 0.45, height * 0.92]
+  const planks = [f(back - 0.1, front, walk), f(right, front, walk), f(right, back - 0.1, walk)]
+  const braces =
+    cane(f, [back - 0.1, front + 0.1, walk], [w / 2, front + 0.1, top]) +
+    cane(f, [right + 0.1, back - 0.1, walk], [right + 0.1, l / 2, top])
+  const stock = w * l === 1 ? '' : at(...f(w * 0.6, l - 0.04), sack(0.9, '#e4ded4'))
+  const boardwalk = line(open(planks), C.woodDim, 13) + line(open(planks), C.woodLit, 8)
+  return sprite(boardwalk + braces + scaffold(f, [back, back, right, front], height) + stock)
 }
 
 export function site(w: number, l: number): Art {

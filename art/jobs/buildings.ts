@@ -1,8 +1,10 @@
-/** Buildings at every level, at rest and at work, and their base plates. */
+/** Buildings at every level, at rest and at work, their base plates and scaffolds. */
 import { tables } from '../../tables/tables.ts'
 import type { Job } from '../baking/Job.ts'
 import { plate } from '../buildings/plates.ts'
+import { scaffoldAround } from '../buildings/sites.ts'
 import { HX, HY } from '../kit/iso.ts'
+import { ON_MAP } from '../sprites/Sprite.ts'
 import { type OnSheet, sheetJobs } from '../sprites/sheetJobs.ts'
 import { listModels } from '../village/listModels.ts'
 import { modelAssets } from '../village/modelAssets.ts'
@@ -22,9 +24,20 @@ const plates = Array.from(
   }),
 )
 
+/** By the footprint as it stands, turned or not. Each has its own atlas: few are needed at a time. */
+const scaffolds = Array.from(
+  new Map(models.map(({ w, l }) => [`${w}_${l}`, { w, l }])),
+  ([name, { w, l }]): OnSheet => ({
+    atlas: `atlas/build/scaffold_${name}`,
+    path: `texture/build/scaffold/${name}`,
+    picture: () => ({ svg: scaffoldAround(w, l), scale: ON_MAP }),
+  }),
+)
+
 export const jobs: Job[] = sheetJobs([
   ...models.flatMap(modelAssets),
   ...productionAssets(models),
   ...plates,
+  ...scaffolds,
   { atlas: 'atlas/build/pingguo', path: 'spine/build/pingguo/spine', skeleton: windowTreeSkeleton },
 ])

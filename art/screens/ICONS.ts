@@ -31,6 +31,7 @@ export const ICONS: Drawings = {
   'icon-gift': drawing(emoji('wrapped-gift')),
   'icon-camera': drawing(emoji('camera')),
   'icon-hourglass': drawing(emoji('hourglass-not-done')),
+  'icon-house': drawing(emoji('house')),
   'icon-done': drawing(emoji('check-mark-button')),
   'icon-shine': drawing(emoji('glowing-star')),
 }

@@ -9,6 +9,7 @@ export type OnLoaded<Loaded> = { call(node: Loaded, ok: boolean): void }['call']
 export class ResNode<Kind extends Asset = Asset> extends Node {
   #shownPath?: string
   #wantedPath?: string
+  #answeredPath?: string
 
   /** The callback never runs inside the constructor, nor once the node is destroyed. An empty path loads nothing. */
   constructor(
@@ -20,12 +21,18 @@ export class ResNode<Kind extends Asset = Asset> extends Node {
     if (path) this.resetRes(path, callback)
   }
 
+  /** The latest path has neither arrived nor failed yet. */
+  get isLoading() {
+    return this.#wantedPath !== this.#shownPath && this.#wantedPath !== this.#answeredPath
+  }
+
   /** What it shows stays until the new asset is there, and for good if that fails. */
   resetRes(path: string, callback?: OnLoaded<this>) {
     this.#wantedPath = path
     if (path === this.#shownPath) return callback?.(this, true)
     ResManager.loadRes(path, this.assetClass, (_error, asset) => {
       if (!this.isValid || path !== this.#wantedPath) return
+      this.#answeredPath = path
       if (asset && path !== this.#shownPath) {
         this.#shownPath = path
         this.onResLoaded(asset)

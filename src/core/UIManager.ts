@@ -98,6 +98,10 @@ class WindowManager {
     return this.getWin(type)?.isShowing ?? false
   }
 
+  isWinRegistered(type: WinType) {
+    return this.infos.has(type)
+  }
+
   isWinFull(type: WinType) {
     return this.infos.get(type)?.full ?? false
   }

@@ -96,7 +96,7 @@ test('the next chapter replaces the list, and comes again with the data of a rec
 test('many changes of buildings lead to one check, which tells only of work under way', async () => {
   const { raised } = await enter()
   const change = () => {
-    for (let i = 0; i < 20; i++) EventManager.sendEvent(EventType.BuildStateChange)
+    for (let i = 0; i < 20; i++) EventManager.sendEvent(EventType.BuildStateChange, i)
     for (let i = 0; i < 3; i++) TimerManager.doUpdate(0.1)
   }
   change()

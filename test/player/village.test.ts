@@ -36,9 +36,15 @@ async function atHome(line?: Line) {
   await game.until(() => game.cover.destroy.mock.calls.length)
   NetManger.send(CSProtos.GameUserCode, {})
   await roundTrip()
-  buildCtrl.objectSource = { make: makeBuilding, visitedIds: () => [1, 14] }
+  buildCtrl.objectSource = { make: makeBuilding as never, visitedIds: () => [1, 14] }
   areaCtrl.objectSource = {
-    make: () => ({ node: widget, updateAreaState: vi.fn(), destroy: vi.fn() }),
+    make: () => ({
+      node: widget,
+      getAreaDataByID: vi.fn(),
+      canUnlock: vi.fn(),
+      updateAreaState: vi.fn(),
+      destroy: vi.fn(),
+    }),
     visitedFreeIds: () => [1],
     showFree() {},
   }

@@ -15,7 +15,8 @@ async function ask<Id extends keyof ReplyOf>(url: string, id: Id, message: Draft
   const socket = Object.assign(new WebSocket(url), { binaryType: 'arraybuffer' })
   socket.onopen = () => socket.send(encodeFrame(id, message))
   const { data } = await new Promise<MessageEvent<ArrayBuffer>>((resolve, reject) => {
-    socket.onmessage = resolve
+    // Pushes may come first.
+    socket.onmessage = event => new DataView(event.data).getUint16(0) === ProtoIdMap[id] && resolve(event)
     socket.onclose = reject
   })
   socket.close()

@@ -1,35 +1,37 @@
-/** How long it takes from the tap on the login button to the last reply that the client asks for by itself. */
-import type { Browser } from 'playwright-core'
-import { Player } from '../../test/browser/Player.ts'
-import { startTrialSite } from '../site/startTrialSite.ts'
+/** Ten logins: how long the replies and the village take after the tap on the button, and what they leave behind. */
+import type { Player } from '../../test/browser/Player.ts'
 import type { Measurement } from './Measurement.ts'
-import { visit } from './visit.ts'
+import { memoryOf } from './memoryOf.ts'
 
-const ROUNDS = 5
+const ROUNDS = 10
+/** Megabytes. It is meant to be none; the browser still compiles what runs only once a login. */
+const GROWTH = 2
 
-/** It takes a development site of its own, where modules can be reached by their paths. */
-export async function measureLogin(browser: Browser): Promise<Measurement[]> {
-  const site = await startTrialSite({ development: true })
-  const page = await visit(browser, site.address)
-  try {
-    const player = await Player.at(page)
-    await player.register('bench')
-    const rounds = []
-    while (rounds.length < ROUNDS) {
-      await player.isInGame()
-      await player.logOut()
-      await player.fillIn('bench')
-      const watch = await page.evaluateHandle(watchReplies)
-      await player.tap('LoginWin', 'btnLogin')
-      rounds.push(await watch.evaluate(({ result }) => result))
-    }
-    const { time, replies } = rounds.sort((a, b) => a.time - b.time)[ROUNDS >> 1]
-    return [
-      { what: 'Login to the last first reply', value: time, unit: 'ms', budget: 300, remark: `${replies} replies` },
-    ]
-  } finally {
-    await Promise.all([page.close(), site.close()])
+const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]
+
+/** The player is in the game, before and after. */
+export async function measureLogin(player: Player, account: string): Promise<Measurement[]> {
+  const { page } = player
+  const rounds = []
+  while (rounds.length < ROUNDS) {
+    await player.logOut()
+    await player.fillIn(account)
+    const watch = await page.evaluateHandle(watchReplies)
+    await player.tap('LoginWin', 'btnLogin')
+    const replies = await watch.evaluate(({ result }) => result)
+    await watch.dispose()
+    const start = performance.now()
+    await player.isInGame()
+    rounds.push({ replies, village: replies + performance.now() - start, ...(await memoryOf(page)) })
   }
+  const [first, last] = [rounds[0], rounds[ROUNDS - 1]]
+  const growth = last.script - first.script
+  const remark = `textures ${first.textures.toFixed(0)} → ${last.textures.toFixed(0)} MB; unused ones are kept for 5 minutes`
+  return [
+    { what: 'Login to the last first reply', value: median(rounds.map(one => one.replies)), unit: 'ms', budget: 300 },
+    { what: 'Login to the village', value: median(rounds.map(one => one.village)) / 1000, unit: 's', budget: 3 },
+    { what: `Growth of scripts over ${ROUNDS} logins`, value: growth, unit: 'MB', budget: GROWTH, remark },
+  ]
 }
 
 /** Runs in the page. No frames are drawn meanwhile: without a graphics card they would be all that is measured. */
@@ -39,11 +41,11 @@ async function watchReplies() {
   const { EventType } = await import('/src/core/Define.ts')
   const SILENCE = 1000
   Engine.pause()
-  const result = new Promise<{ time: number; replies: number }>(resolve => {
-    const seen = { tap: 0, replies: 0, timer: 0 }
+  const result = new Promise<number>(resolve => {
+    const seen = { tap: 0, timer: 0 }
     addEventListener('pointerup', () => Object.assign(seen, { tap: performance.now() }), { once: true, capture: true })
     const onReply = () => {
-      const soFar = { time: performance.now() - seen.tap, replies: ++seen.replies }
+      const soFar = performance.now() - seen.tap
       clearTimeout(seen.timer)
       seen.timer = window.setTimeout(() => resolve(soFar), SILENCE)
     }

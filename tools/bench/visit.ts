@@ -16,6 +16,5 @@ export async function visit(browser: Browser, address: string, prepare?: (page: 
   await prepare?.(page)
   await page.goto(address)
   await Promise.race([page.waitForSelector('body[data-ready=all]', { state: 'attached', timeout: PATIENCE }), failure])
-  await page.evaluate(() => globalThis.preview?.engine.pause())
   return page
 }

@@ -7,7 +7,6 @@ import { readStamp } from '../common/readStamp.ts'
 import { Sources } from '../common/Sources.ts'
 import { writeWhole } from '../common/writeWhole.ts'
 import type { Client } from './Client.ts'
-import { PAGES } from './PAGES.ts'
 import { send } from './send.ts'
 import { viteConfig } from './viteConfig.ts'
 
@@ -38,10 +37,10 @@ async function compileIfChanged() {
 }
 
 function hashOfSources() {
-  const pages = PAGES.map(page => readFileSync(inProject(page), 'utf8')).join()
-  const modules = ['tools/site/viteConfig.ts', ...Array.from(pages.matchAll(/src="\/(.+?)"/g), match => match[1])]
+  const page = readFileSync(inProject('index.html'), 'utf8')
+  const modules = ['tools/site/viteConfig.ts', ...Array.from(page.matchAll(/src="\/(.+?)"/g), match => match[1])]
   const sources = new Sources()
-  return hashOf(pages, ...modules.map(module => sources.hash(inProject(module))))
+  return hashOf(page, ...modules.map(module => sources.hash(inProject(module))))
 }
 
 async function compile(): Promise<Texts> {

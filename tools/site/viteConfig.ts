@@ -2,7 +2,6 @@
 import type { InlineConfig } from 'vite'
 import { inProject } from '../common/inProject.ts'
 import { fontInPage } from './fontInPage.ts'
-import { PAGES } from './PAGES.ts'
 
 export const viteConfig: InlineConfig = {
   configFile: false,
@@ -22,7 +21,6 @@ export const viteConfig: InlineConfig = {
   },
   build: {
     assetsDir: 'scripts',
-    rolldownOptions: { input: PAGES.map(page => inProject(page)) },
     chunkSizeWarningLimit: 1200,
     reportCompressedSize: false,
     license: { fileName: 'scripts/licences.md' },

@@ -11,6 +11,8 @@ import { BAR_HEIGHT } from './countdowns.ts'
 
 const SLOT: [number, number] = [92, 104]
 const TRAY_MIDDLE = 66
+/** A slot is still a thumb wide at the map's usual scale, and neighbouring fields stay in sight. */
+const TRAY_SCALE = 0.78
 const THIN_BAR = 22
 
 /** The template lies in the middle of the tray, where the guide shows how to sweep. */
@@ -40,7 +42,7 @@ const tray = () =>
   )
 
 export const PRODUCTION = {
-  'prefab/producewait/producewaitui': () => node('ui', {}, tray(), slot()),
+  'prefab/producewait/producewaitui': () => node('ui', { scale: TRAY_SCALE }, tray(), slot()),
   'prefab/producewaiting/producewaitingui': () =>
     node(
       'ui',

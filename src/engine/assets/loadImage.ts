@@ -6,8 +6,9 @@ import { AssetError } from './AssetError.ts'
  * An image element, not a bitmap: the browser keeps only the small file beside the texture, and can still unpack it
  * again after a lost WebGL context.
  */
-export async function loadImage(path: string, address: string) {
+export async function loadImage(path: string, address: string, priority: RequestPriority = 'auto') {
   const image = new Image()
+  image.fetchPriority = priority
   image.crossOrigin = 'anonymous'
   await new Promise((resolve, reject) => {
     image.onload = resolve

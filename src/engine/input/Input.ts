@@ -47,6 +47,7 @@ class InputDispatcher {
     if (!finger || distance(point, finger.touch.point) === 0) return
     this.moveTo(finger, point)
     this.send(finger, 'touchMove', finger.targets.filter(isAwake))
+    finger.touch.events.emit('move')
   }
 
   release(id: number, point: Point) {
@@ -59,12 +60,14 @@ class InputDispatcher {
     this.send(finger, 'touchCancel', outside)
     if (finger.canClick) this.send(finger, 'click', inside)
     this.fingers.delete(id)
+    finger.touch.events.emit('end', true)
   }
 
   cancel(id: number) {
     const finger = this.fingers.get(id)
     if (finger) this.send(finger, 'touchCancel', finger.targets)
     this.fingers.delete(id)
+    finger?.touch.events.emit('end', false)
   }
 
   cancelAll() {

@@ -1,5 +1,6 @@
 /** One finger (or the pressed mouse) from its start to its end. Points are in the world, y up. */
 import type { Point } from '../math/Point.ts'
+import { Emitter } from '../scene/Emitter.ts'
 import type { Node } from '../scene/Node.ts'
 
 export class Touch {
@@ -14,6 +15,8 @@ export class Touch {
   bubbles = true
   /** The fingers that are down on the target, oldest first, this one included: two make a pinch. */
   all: Touch[] = []
+  /** For a gesture that goes on when its node is gone. `end` tells whether it was lifted, and not taken away. */
+  readonly events = new Emitter<{ move: []; end: [wasLifted: boolean] }>()
 
   constructor(
     readonly id: number,

@@ -17,9 +17,9 @@ export class Tileset {
     this.images = images.map(image => ({ ...image })).reverse()
   }
 
-  /** Enough to show the ground, if blurred. */
+  /** Enough to show the ground, if blurred. Unasked, a browser would fetch it after the data of all that stands on it. */
   loadSmallest() {
-    return this.load(this.images.slice(0, 1))
+    return this.load(this.images.slice(0, 1), 'high')
   }
 
   loadOthers() {
@@ -42,9 +42,9 @@ export class Tileset {
     for (const { texture } of this.images.splice(0)) texture?.source.unload()
   }
 
-  private async load(images: Tileset['images']) {
+  private async load(images: Tileset['images'], priority?: RequestPriority) {
     for (const image of images) {
-      const source = await loadImage(image.file, Assets.url(image.file))
+      const source = await loadImage(image.file, Assets.url(image.file), priority)
       if (this.isDestroyed) return source.destroy()
       // In smaller copies the tiles would run into their neighbours on the sheet, and seams would show.
       source.autoGenerateMipmaps = false

@@ -28,6 +28,7 @@ export enum BuildState {
 export const BUILD_MODEL_PATH = 'texture/buildmodel/'
 export const BUILD_ICON_PATH = 'texture/buildmodel/'
 export const BUILD_BASE_PATH = 'texture/build/base/'
+export const BUILD_SCAFFOLD_PATH = 'texture/build/scaffold/'
 export const Base_Normal_Res = 'prefab/prefabRes/base_blue'
 export const Base_Disable_Res = 'prefab/prefabRes/base_red'
 

@@ -81,8 +81,9 @@ class ProductionController {
   }
 
   /** Has the gaps in a building's box closed. */
-  BuildUpdateFinishProduct(buildId: number) {
+  BuildUpdateFinishProduct(buildId: number, onAnswered?: () => void) {
     const onReply = ({ errorCode, finishProduct }: Proto.Building.G2C_BuildUpdateFinishProduct) => {
+      onAnswered?.()
       if (errorCode || finishProduct.length === 0) return
       buildData.sortFinishProduct(finishProduct)
       EventManager.sendEvent(EventType.UpdateFinishProduct, [finishProduct[0].buildId])

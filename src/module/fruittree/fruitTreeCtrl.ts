@@ -1,14 +1,19 @@
-/** Asks the server for the coins that wait on the fruit trees, and keeps their number. */
+/** Asks the server for the coins that wait on the fruit trees, keeps their number, and reports taps. */
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+
+const BATCH_SECONDS = 3
 
 class FruitTreeController {
   private totalRewardNum = 0
+  private taps = 0
 
   init() {
     this.totalRewardNum = 0
+    this.taps = 0
   }
 
   /** Of all trees together. */
@@ -21,6 +26,20 @@ class FruitTreeController {
       if (!errorCode) this.setTotal(totalNum)
       done?.()
     })
+  }
+
+  /** The taps of three seconds go out as one request. */
+  clickFruitTreeBuild() {
+    if (this.taps++ > 0) return
+    const send = () => {
+      this.reqGoldTreeClick()
+      this.taps = 0
+    }
+    TimerManager.scheduleOnce(send, this, BATCH_SECONDS)
+  }
+
+  reqGoldTreeClick() {
+    NetManger.send(CSProtos.GoldTreeClick, { count: this.taps }, () => {})
   }
 
   private setTotal(total: number) {

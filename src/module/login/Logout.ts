@@ -6,6 +6,7 @@ import { SoundManager } from '../../core/SoundManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { guarded } from '../../engine/index.ts'
+import { mapMgr } from '../../map/mapMgr.ts'
 import { Splash } from '../loading/Splash.ts'
 import type { LoginType } from './loginDefine.ts'
 
@@ -17,6 +18,7 @@ const LEAVING = [
   () => UIManager.clearCacheWins(true),
   () => SoundManager.stopAllEffect(),
   () => SoundManager.stopMusic(),
+  () => mapMgr.destroyMap(),
 ]
 
 let isRunning = false

@@ -8,6 +8,7 @@ import { Log } from '../../core/Log.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
+import { peopleCtrl } from '../../map/people/peopleCtrl.ts'
 import { PEDLAR_SETTING } from '../../rules/pedlar/PEDLAR_SETTING.ts'
 import { mainData } from '../main/mainData.ts'
 import { AdType } from '../main/mainDefine.ts'
@@ -59,11 +60,14 @@ class PedlarController {
 
   pedlarRefresh({ pedlar }: Proto.Pedlar.G2C_PedlarRefresh) {
     if (!pedlar) return
+    peopleCtrl.pedlarFinishDeal(pedlar.id)
     PedlarData.updatePedlarData(pedlar.id, pedlar)
+    peopleCtrl.pushPedlarID(pedlar.id)
     EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Update })
   }
 
   pedlarRemove({ id }: Proto.Pedlar.G2C_PedlarRemove) {
+    peopleCtrl.pedlarFinishDeal(id)
     PedlarData.removePedlarData(id)
     EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Update })
   }
@@ -107,6 +111,7 @@ class PedlarController {
   private seeOff(status: PedlarEventStatus.Deal | PedlarEventStatus.Refuse, data: Proto.Pedlar.G2C_PedlarDeal) {
     PedlarData.removePedlarData(data.id)
     PedlarData.updatePedlarCdData(data.id, data.time)
+    peopleCtrl.pedlarFinishDeal(data.id)
     EventManager.sendEvent(EventType.PedlarUpdate, { status, data })
   }
 }

@@ -1,7 +1,6 @@
 /** The pedlars and the energy for price rises, as the server last sent them; also the way into the `People` table. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { rowOrTable } from '../../core/rowOrTable.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH2 } from '../../map/build/buildDefine.ts'
 import { PEDLAR_SETTING } from '../../rules/pedlar/PEDLAR_SETTING.ts'
@@ -14,6 +13,8 @@ import { PedlarSlots } from './model/PedlarSlots.ts'
 const ANIMATED_PERSON = 10026
 
 class PedlarModel extends PedlarSlots {
+  readonly getPeopleConf = rowOrTable('People', 0)
+  readonly getPedlarTalkingConf = rowOrTable('PedlarTalking', 0)
   energy = 0
   /** Refills that diamonds have paid today. */
   times = 0
@@ -36,18 +37,6 @@ class PedlarModel extends PedlarSlots {
     this.freeRecoverTimes = record.freeRecoverTimes
     for (const pedlar of record.pedlarList ?? []) this.updatePedlarData(pedlar.id, pedlar)
     for (const { id, time } of record.cdList ?? []) this.updatePedlarCdData(id, time)
-  }
-
-  getPeopleConf(id?: 0): Tables['People'] | null
-  getPeopleConf(id: number): RowOf<'People'> | null | undefined
-  getPeopleConf(id?: number) {
-    return id ? ConfigManager.getConfigByKey('People', id) : ConfigManager.getConfig('People')
-  }
-
-  getPedlarTalkingConf(id?: 0): Tables['PedlarTalking'] | null
-  getPedlarTalkingConf(id: number): RowOf<'PedlarTalking'> | null | undefined
-  getPedlarTalkingConf(id?: number) {
-    return id ? ConfigManager.getConfigByKey('PedlarTalking', id) : ConfigManager.getConfig('PedlarTalking')
   }
 
   getPedlarTalkPeople(pedlarId: number) {

@@ -1,6 +1,6 @@
 /** What has happened when the pedlar's windows are told to refresh, and where all people's pictures lie. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import type { EventType } from '../../core/Define.ts'
+import type { EventType, WinType } from '../../core/Define.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -8,6 +8,12 @@ declare module '../../core/EventManager.ts' {
       | { status: PedlarEventStatus.Deal | PedlarEventStatus.Refuse; data: Proto.Pedlar.G2C_PedlarDeal }
       | { status: PedlarEventStatus.GoldUp; data: Proto.Pedlar.G2C_PedlarGoldUp }
       | { status: PedlarEventStatus.Energy | PedlarEventStatus.Update }
+  }
+}
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.Pedelar]: { pID: number }
   }
 }
 

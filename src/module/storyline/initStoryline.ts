@@ -1,4 +1,6 @@
-/** The registration of the stories. It registers nothing yet. */
+/** The registration of the stories. */
 import { feature } from '../../core/feature.ts'
+import { storylineCtrl } from './storylineCtrl.ts'
+import { storylineData } from './storylineData.ts'
 
-export const initStoryline = feature({})
+export const initStoryline = feature({ services: [storylineCtrl, storylineData], servicesFirst: true })

@@ -106,7 +106,8 @@ class TaskController extends HelpTaskRequests {
   onBuildStateChange() {
     if (this._checking) return
     this._checking = true
-    TimerManager.scheduleOnce(this.doCheckTask, this, CHECK_DELAY)
+    // A new function each time: the last check's task counts until the next tick, and would refuse this one.
+    TimerManager.scheduleOnce(() => this.doCheckTask(), this, CHECK_DELAY)
   }
 
   doCheckTask() {

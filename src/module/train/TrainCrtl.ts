@@ -7,6 +7,10 @@ import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
+import { buildCtrl } from '../../map/build/buildCtrl.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { BUILD_NO_TRAIN } from '../../map/build/buildDefine.ts'
+import { mapMgr } from '../../map/mapMgr.ts'
 import type { UseType } from '../../rules/speedUp/UseType.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
@@ -15,6 +19,7 @@ import { OrderState } from './TrainDefine.ts'
 
 class TrainController {
   init() {
+    EventManager.regEvent(EventType.UpdateMainTrainIcon, this.showOutFlow, this)
     EventManager.regEvent(EventType.ReconnectLogin, this.askAgain, this)
     NetManger.addMsgListener(SCProtos.TrainUpdateNotify, this.takeTrain, this)
     NetManger.addMsgListener(SCProtos.TrainUpdateState, this.takeState, this)
@@ -24,6 +29,16 @@ class TrainController {
     NetManger.addMsgListener(SCProtos.TrainAccelerate, this.backTrainAccelerate, this)
     NetManger.addMsgListener(SCProtos.TrainGetPrize, this.backTrainGetPrize, this)
     NetManger.addMsgListener(SCProtos.TrainRefresh, this.backTrainRefresh, this)
+  }
+
+  turnToTrainBuilding() {
+    mapMgr.moveMapToTile(64, 98)
+  }
+
+  /** The station glows while there is something to do. */
+  showOutFlow() {
+    const station = buildData.getBuildDataByCfgBuilding(BUILD_NO_TRAIN)
+    if (station) buildCtrl.getBuildObject(station.buildId)?.updateOutFlowEffect()
   }
 
   /** One of the first loads. */

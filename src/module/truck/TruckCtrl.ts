@@ -5,6 +5,10 @@ import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
+import { buildCtrl } from '../../map/build/buildCtrl.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { BUILD_NO_TRUCK } from '../../map/build/buildDefine.ts'
+import { mapMgr } from '../../map/mapMgr.ts'
 import { AdType } from '../../rules/AdType.ts'
 import { FuncEnum } from '../../rules/FuncEnum.ts'
 import { UseType } from '../../rules/speedUp/UseType.ts'
@@ -15,8 +19,9 @@ import { loadingAnswers } from './ctrl/loadingAnswers.ts'
 
 class TruckController {
   init() {
+    EventManager.regEvent(EventType.UpdateMainTruckIcon, this.showOutFlow, this)
     EventManager.regEvent(EventType.AccessGame, this.requestTruckData, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.requestTruckData, this)
+    EventManager.regEvent(EventType.ReconnectLogin, this.askAgain, this)
     EventManager.regEvent(EventType.UpdateLevel, this.getAllTruckData, this)
     EventManager.regEvent(EventType.ShowMainHouseLvTips, this.getAllTruckData, this)
     NetManger.addMsgListener(SCProtos.TruckUnlockNotify, fleetAnswers.truckPush, this)
@@ -25,6 +30,16 @@ class TruckController {
     NetManger.addMsgListener(SCProtos.TruckOrderEnd, journeyAnswers.endPush, this)
     NetManger.addMsgListener(SCProtos.TruckOrderEvent, journeyAnswers.eventPush, this)
     NetManger.addMsgListener(SCProtos.TruckAccelerate, journeyAnswers.accelerate, this)
+  }
+
+  turnToTruckBuilding() {
+    mapMgr.moveMapToTile(65, 79)
+  }
+
+  /** The yard glows while there is something to do. */
+  showOutFlow() {
+    const yard = buildData.getBuildDataByCfgBuilding(BUILD_NO_TRUCK)
+    if (yard) buildCtrl.getBuildObject(yard.buildId)?.updateOutFlowEffect()
   }
 
   requestTruckData() {
@@ -85,6 +100,14 @@ class TruckController {
 
   requestTruckGetPrize(mapId: number, orderId: number) {
     NetManger.send(CSProtos.TruckGetPrize, { mapId, orderId }, journeyAnswers.prize)
+  }
+
+  /** A truck may have come back while the connection was lost. */
+  private askAgain() {
+    NetManger.send(CSProtos.TruckData, {}, reply => {
+      fleetAnswers.data(reply)
+      EventManager.sendEvent(EventType.UpdateWaitingTruck)
+    })
   }
 }
 

@@ -27,6 +27,13 @@ export const Building = {
 export const Area = {
   unlocking: '开垦中',
   unlockFinish: '开垦完成',
+  timeLeft: '正在开垦，还需{0}',
+  lackGold: '硬币不足，还差{0}',
+  lackHuman: '空闲人口不足，还差{0}人',
+  owned: '现有 {0}',
+  missing: '还差 {0}',
+  ownLevel: '现为 {0} 级',
+  lowLevel: '只有 {0} 级',
 }
 
 export const Product = {

@@ -1,4 +1,5 @@
 /** The part of `areaCtrl` that keeps one object on the map for each area of the shown village that is not free. */
+import type { Proto } from '../../../../proto/generated/Proto.ts'
 import type { Node } from '../../../engine/index.ts'
 import { ObjectRegistry } from '../../ObjectRegistry.ts'
 import { areaData } from '../areaData.ts'
@@ -7,12 +8,14 @@ import { areaData } from '../areaData.ts'
 export interface ShownArea {
   /** Its sign or its progress bar. */
   readonly node?: Node | null
+  getAreaDataByID(areaId: number): Proto.Game.AreaData | undefined
+  canUnlock(): boolean
   updateAreaState(): void
   /** Also frees its tiles. */
   destroy(): void
 }
 
-interface AreaObjectSource {
+export interface AreaObjectSource {
   make(areaId: number, isSelf: boolean): ShownArea
   visitedFreeIds(): number[]
   /** Frees the tiles of these areas, and turns the camera to the first. */
@@ -26,6 +29,10 @@ export class AreaRegistry {
 
   init() {
     this.objects.reset()
+  }
+
+  get isVisiting() {
+    return this.objects.village === 'visited'
   }
 
   initAreas(isSelf: boolean) {

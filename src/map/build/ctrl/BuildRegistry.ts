@@ -1,31 +1,19 @@
 /** The part of `buildCtrl` that keeps one object on the map for each building of the village that is shown. */
-import type { Node } from '../../../engine/index.ts'
 import { ObjectRegistry } from '../../ObjectRegistry.ts'
+import type { BuildObject } from '../BuildObject.ts'
 import { buildData } from '../buildData.ts'
-import { type BuildDirection, BuildState } from '../buildDefine.ts'
-
-/** What the registry and its users need of a building on the map. */
-export interface ShownBuilding {
-  readonly buildId: number
-  readonly tileX: number
-  readonly tileY: number
-  readonly dir: BuildDirection
-  readonly BuildState: BuildState
-  /** The widget of its state. */
-  readonly uiNode?: Node | null
-  updateState(): void
-  destroy(): void
-}
+import { BuildState } from '../buildDefine.ts'
+import { FruitTreePools } from './FruitTreePools.ts'
 
 interface BuildObjectSource {
-  make(buildId: number, isSelf: boolean): ShownBuilding
+  make(buildId: number, isSelf: boolean): BuildObject | undefined
   visitedIds(): number[]
 }
 
-export class BuildRegistry {
-  /** Set by whoever draws the village. Without it, only the records are kept. */
+export class BuildRegistry extends FruitTreePools {
+  /** Set by `initBuild`: the objects import this controller, so it doesn't import them. */
   objectSource?: BuildObjectSource
-  private readonly objects = new ObjectRegistry<ShownBuilding>()
+  private readonly objects = new ObjectRegistry<BuildObject>()
 
   /** The map has destroyed the objects before. */
   init() {

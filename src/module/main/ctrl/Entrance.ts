@@ -1,11 +1,14 @@
-/** The last steps into the game, once the first loads have come: the clock, then the main window behind a cover. */
+/** The last steps into the game, once the first loads have come: the clock, then the village and its window behind a cover. */
 import { CommonText } from '../../../core/CommonText.ts'
 import { WinType } from '../../../core/Define.ts'
 import { NetManger } from '../../../core/NetManger.ts'
 import { TimerManager } from '../../../core/TimerManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
-import { type Node, Platform } from '../../../engine/index.ts'
+import { guarded, type Node, Platform } from '../../../engine/index.ts'
+import { mapMgr } from '../../../map/mapMgr.ts'
+import { whenVillageIsDrawn } from '../../../map/whenVillageIsDrawn.ts'
 import { loadingCtrl } from '../../loading/loadingCtrl.ts'
+import { loginData } from '../../login/loginData.ts'
 import { mainCtrl } from '../mainCtrl.ts'
 
 const CLOCK_TRIES = 3
@@ -50,8 +53,10 @@ export class Entrance {
 
   private showGame() {
     this.stage = 'opening'
+    // Whatever fails in the village, the player gets the main window and with it the way out.
+    guarded(showVillage)
     this.openMainWin()
-    TimerManager.scheduleOnceByFrame(this.removeCover, this, COVER_FRAMES)
+    TimerManager.scheduleOnceByFrame(this.uncover, this, COVER_FRAMES)
     TimerManager.scheduleForver(this.watchMainWin, this, 1, 1)
   }
 
@@ -71,8 +76,17 @@ export class Entrance {
     })
   }
 
+  private uncover() {
+    whenVillageIsDrawn(() => this.removeCover())
+  }
+
   private removeCover() {
     if (this.cover?.isValid) this.cover.destroy()
     this.cover = undefined
   }
+}
+
+function showVillage() {
+  mapMgr.createMap()
+  mapMgr.enterManor(loginData.roleId)
 }

@@ -7,34 +7,41 @@ import { BuildState } from '../../../map/build/buildDefine.ts'
 import { workState } from '../../../map/build/workState.ts'
 import { AccelerateType } from '../../../rules/speedUp/AccelerateType.ts'
 import { BuildingType } from '../../building/BuildingDefine.ts'
+import { TrainCrtl } from '../../train/TrainCrtl.ts'
+import { TruckCtrl } from '../../truck/TruckCtrl.ts'
 
 interface Station {
   /** The kind of building that it is until it is repaired. */
   ruin: number
   isRepaired(): boolean
   win: WinType
+  turnCamera(): void
 }
 
 export const TRAIN_STATION: Station = {
   ruin: 10110021,
   isRepaired: () => buildData.isTrainRepaired(),
   win: WinType.TrainWin,
+  turnCamera: () => TrainCrtl.turnToTrainBuilding(),
 }
 export const TRUCK_STATION: Station = {
   ruin: 10110011,
   isRepaired: () => buildData.isTrunkRepaired(),
   win: WinType.TruckWin,
+  turnCamera: () => TruckCtrl.turnToTruckBuilding(),
 }
 
-export function openStation({ ruin, isRepaired, win }: Station, params?: unknown) {
+export function openStation({ ruin, isRepaired, win, turnCamera }: Station, params?: unknown) {
   const buildId = buildData.getBuildDataByCfgBuilding(ruin)?.buildId ?? 0
   const state = stateOf(buildId)
   // The finished work waits on the map for the player's tap.
-  if (state === BuildState.repairFinish || state === BuildState.upgradeFinish) return
+  if (state === BuildState.repairFinish || state === BuildState.upgradeFinish) return turnCamera()
   if (state === BuildState.repairing || state === BuildState.upgrading) {
     UIManager.openWin(WinType.AccelerateNWin, { type: AccelerateType.Building, buildID: buildId })
+    turnCamera()
   } else if (isRepaired()) {
     UIManager.openWin(win, params)
+    turnCamera()
   } else if (buildId) {
     UIManager.openWin(WinType.BuildingWin, { buildId, type: BuildingType.Upgrade })
   }

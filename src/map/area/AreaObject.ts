@@ -1,0 +1,59 @@
+/** An area that is not free yet: it keeps its tiles locked, and shows a sign or the work on it. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { Node } from '../../engine/index.ts'
+import { constructingCtrl } from '../../module/constructing/constructingCtrl.ts'
+import { canReclaim } from '../../rules/area/canReclaim.ts'
+import { mapMgr } from '../mapMgr.ts'
+import { uiCtrl } from '../ui/uiCtrl.ts'
+import { UIType } from '../ui/uiDefine.ts'
+import { areaData } from './areaData.ts'
+import { AreaStatus } from './areaDefine.ts'
+
+export class AreaObject {
+  /** Where its widget stands. */
+  readonly tileX: number
+  readonly tileY: number
+  node: Node | null = null
+
+  constructor(readonly areaID: number) {
+    ;[this.tileX, this.tileY] = areaData.getInitAreaConf(areaID)?.ui_tile_pos ?? [0, 0]
+    mapMgr.lockArea(areaID)
+    this.updateAreaState()
+  }
+
+  getAreaDataByID(areaId: number): Proto.Game.AreaData | undefined {
+    return areaData.getAreaDataByID(areaId)
+  }
+
+  canUnlock() {
+    const row = areaData.getInitAreaConf(this.areaID)
+    return !!row && canReclaim(row, areaId => this.getAreaDataByID(areaId))
+  }
+
+  /** The covers of reclaimed land lift slowly; those of a village that is left go at once. */
+  destroy() {
+    this.removeWidget()
+    const isReclaimed = this.getAreaDataByID(this.areaID)?.status === AreaStatus.finish
+    mapMgr.freeArea(this.areaID, isReclaimed)
+    constructingCtrl.areaStateChange(this.areaID)
+  }
+
+  updateAreaState() {
+    this.removeWidget()
+    if (this.getAreaDataByID(this.areaID)?.status === AreaStatus.unlocking) this.addWidget(UIType.AreaProgressUI)
+    else if (this.canUnlock()) this.addWidget(UIType.AreasignUI)
+    constructingCtrl.areaStateChange(this.areaID)
+  }
+
+  /** The sign stands among houses and people; the bar floats over them. */
+  private addWidget(type: UIType.AreaProgressUI | UIType.AreasignUI) {
+    this.node = uiCtrl.createUI(type, this.areaID)
+    if (this.node) mapMgr.addAreaNode(this, type === UIType.AreasignUI)
+  }
+
+  private removeWidget() {
+    if (!this.node) return
+    mapMgr.removeAreaNode(this)
+    this.node = null
+  }
+}

@@ -1,0 +1,112 @@
+/** Shows the land that can be reclaimed through a frame, one area at a time, with the price; and starts the work. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { ConfigManager } from '../../core/ConfigManager.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { Utils } from '../../core/Utils.ts'
+import { Screen } from '../../engine/index.ts'
+import { arrangeNow, cutHole } from '../../gui/index.ts'
+import { mainCtrl } from '../../module/main/mainCtrl.ts'
+import { GOLD_ITEM_ID, SMALL_HUMAN_ICON_PATH, SMALL_ITEM_ICON_PATH } from '../../module/main/mainDefine.ts'
+import type { UI_AreaUnlockNameItem } from '../../ui/Area/UI_AreaUnlockNameItem.ts'
+import { UI_AreaUnlockWin } from '../../ui/Area/UI_AreaUnlockWin.ts'
+import { mapMgr } from '../mapMgr.ts'
+import { areaCtrl } from './areaCtrl.ts'
+import { areaData } from './areaData.ts'
+import { checkUnlock } from './checkUnlock.ts'
+import { offeredAreas } from './offeredAreas.ts'
+import { showPrice } from './showPrice.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.AreaUnlockWin]: { areaID: number }
+  }
+}
+
+/** By the length of the name. */
+const NAME_GAPS: Record<number, number> = { 2: 20, 3: 5, 4: -15, 5: -15 }
+const PRICE_CHANGES = [EventType.MoneyChange, EventType.UpdateHuman, EventType.BuildUpgradeFinish]
+const BELOW_MARK = 20
+
+export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlockWin> {
+  private offered: number[] = []
+  private index = 0
+  private letters: string[] = []
+
+  protected override doInitRes() {
+    this.initRes(UI_AreaUnlockWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_AreaUnlockWin.create()
+    this.contentPane = view
+    cutHole(view.m_shade, view.m_hole)
+    view.m_nameList.renderItem = (index, cell: UI_AreaUnlockNameItem) => {
+      cell.m_txt.text = this.letters[index]
+    }
+    view.m_unlock.onTap = () => this.unlock()
+    view.m_btnBack.onTap = () => this.hide()
+    view.m_next.onTap = () => this.turn(1)
+    view.m_prev.onTap = () => this.turn(-1)
+    const coin = ConfigManager.getConfigByKey('Item', GOLD_ITEM_ID)
+    if (coin) Utils.change2Image(view.m_gold, SMALL_ITEM_ICON_PATH + coin.small_icon)
+    Utils.change2Image(view.m_people, SMALL_HUMAN_ICON_PATH)
+  }
+
+  protected override doShown() {
+    this.offered = offeredAreas()
+    if (this.offered.length === 0) return this.hide(true)
+    this.index = Math.max(this.offered.indexOf(this.params?.areaID), 0)
+    this.contentPane.m_next.visible = this.contentPane.m_prev.visible = this.offered.length > 1
+    for (const event of PRICE_CHANGES) EventManager.regEvent(event, this.fillTexts, this)
+    Screen.events.on('resize', this.slideToArea, this)
+    // Also before the slide, or the window would open with blanks.
+    this.fillTexts()
+    this.slideToArea()
+    mainCtrl.changeMainUIShow(false)
+  }
+
+  protected override doHide() {
+    Screen.events.off('resize', this.slideToArea, this)
+    mapMgr.recoverMapScale()
+    mainCtrl.changeMainUIShow(true)
+  }
+
+  private get areaId() {
+    return this.offered[this.index]
+  }
+
+  /** Whichever area it is, the price goes by how many the player has. */
+  private get price() {
+    return areaData.getAreaCostConf(areaData.getAreaDataIDs().length)
+  }
+
+  private turn(step: number) {
+    this.index = (this.index + step + this.offered.length) % this.offered.length
+    this.slideToArea()
+  }
+
+  private slideToArea() {
+    arrangeNow()
+    const { x, y } = this.contentPane.m_maskimg.rectIn()
+    const viewPos = { x, y: Screen.height - y - BELOW_MARK }
+    mapMgr.slipMapTo(this.areaId, () => this.isShowing && this.fillTexts(), { viewPos, isScale: true })
+  }
+
+  private fillTexts() {
+    const { price, contentPane: view } = this
+    const area = areaData.getInitAreaConf(this.areaId)
+    if (price) showPrice(view, price)
+    view.m_desc.text = area?.tips ?? ''
+    this.letters = [...(area?.name ?? '')]
+    view.m_nameList.columnGap = NAME_GAPS[this.letters.length] ?? view.m_nameList.columnGap
+    view.m_nameList.numItems = this.letters.length
+  }
+
+  private unlock() {
+    const { price } = this
+    if (!price || !checkUnlock(price)) return
+    areaCtrl.requestUnlockArea(this.areaId)
+    this.hide()
+  }
+}

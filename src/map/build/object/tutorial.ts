@@ -1,0 +1,46 @@
+/** What buildings do for the step tutorial: they show it where to point, and tell it of their taps. */
+import { EventType, WinType } from '../../../core/Define.ts'
+import { EventManager } from '../../../core/EventManager.ts'
+import { UIManager } from '../../../core/UIManager.ts'
+import { type Node, Screen } from '../../../engine/index.ts'
+import { GuideCtrl } from '../../../module/guide/GuideCtrl.ts'
+import { GuideData } from '../../../module/guide/GuideData.ts'
+import { mapMgr } from '../../mapMgr.ts'
+import { BUILD_SPINE_SCALE } from '../buildDefine.ts'
+import type { DrawnBuilding } from './DrawnBuilding.ts'
+
+const SHAKE_TREE_STEP = 10012
+const TAP_FIELD_STEP = 10031
+const SHAKES_TO_LEARN = 5
+
+export const tutorial = {
+  pointAt({ buildId, row, tileX, tileY, model }: DrawnBuilding, step: number) {
+    const height = model.height * BUILD_SPINE_SCALE
+    if (step === TAP_FIELD_STEP && buildId === GuideData.getFarmlandOnlyId(1)) {
+      mapMgr.moveMapToTile(tileX, tileY)
+      pointAbove(model, height)
+    } else if (step === SHAKE_TREE_STEP && buildId === GuideData.getFruitTreeOnlyId()) {
+      GuideCtrl.jumpToBuildingById(row.id)
+      pointAbove(model, height / 2 + 50)
+    }
+  },
+
+  onBuilt(buildId: number) {
+    if (GuideData.guideFinish || buildId !== GuideData.getFarmlandOnlyId(2)) return
+    EventManager.sendEvent(EventType.ShowGuide)
+  },
+
+  onFieldTap() {
+    if (!GuideData.guideFinish) GuideCtrl.nextStep()
+  },
+
+  onTreeTap() {
+    if (GuideData.guideFinish || GuideData.guideId !== SHAKE_TREE_STEP) return
+    if (++GuideData.clickCount === SHAKES_TO_LEARN) GuideCtrl.nextStep()
+  },
+}
+
+function pointAbove(model: Node, pixels: number) {
+  const { x, y } = model.toWorld({ x: 0, y: 0 })
+  UIManager.openWin(WinType.GuideTalk, { posList: [{ x, y: Screen.height - y - pixels }] })
+}

@@ -1,0 +1,206 @@
+/** The camera, the fingers and the modes, on the real land. Buildings and people are stand-ins. */
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { SCENERY } from '../../map/geometry.ts'
+import { freshMap } from '../../test/player/freshMap.ts'
+import { EventType, WinType } from '../core/Define.ts'
+import { EventManager } from '../core/EventManager.ts'
+import { TimerManager } from '../core/TimerManager.ts'
+import { UIManager } from '../core/UIManager.ts'
+import { Engine, Input, Node, type Point, Screen } from '../engine/index.ts'
+import { GuideData } from '../module/guide/GuideData.ts'
+import { loginData } from '../module/login/loginData.ts'
+import { buildCtrl } from './build/buildCtrl.ts'
+import { buildData } from './build/buildData.ts'
+import { MapMode, MapViewMode } from './mapDefine.ts'
+import { mapMgr } from './mapMgr.ts'
+import { peopleCtrl } from './people/peopleCtrl.ts'
+import { uiCtrl } from './ui/uiCtrl.ts'
+
+const at = (x: number, y: number) => ({ x, y })
+const near = ({ x, y }: Point) => ({ x: expect.closeTo(x), y: expect.closeTo(y) })
+const scale = () => mapMgr.mapNode!.scale
+const SPOT = at(300, 500)
+
+function start() {
+  freshMap()
+  GuideData.guideId = 10044
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => {
+    Input.cancelAll()
+    vi.useRealTimers()
+  })
+}
+
+function play(seconds: number) {
+  for (let frame = 0; frame < Math.round(seconds * 50); frame++) {
+    TimerManager.doUpdate(0.02)
+    Engine.step(0.02)
+  }
+}
+
+function stroke(to = SPOT, restMilliseconds = 150) {
+  Input.press(1, SPOT)
+  Input.move(1, to)
+  vi.advanceTimersByTime(restMilliseconds)
+  Input.release(1, to)
+}
+
+/** A building behind a person behind a building, all under the finger. Answers who was tapped. */
+function crowd() {
+  const tapped: string[] = []
+  const one = (name: string, zIndex: number) => ({
+    buildId: 7,
+    node: Object.assign(new Node(), { zIndex }),
+    hitTest: () => true,
+    onHit: () => tapped.push(name),
+    destroy() {},
+  })
+  vi.spyOn(buildCtrl, 'getAllBuildObjects').mockReturnValue([one('back', 1), one('front', 3)] as never)
+  vi.spyOn(peopleCtrl, 'getAllPeopleObjects').mockReturnValue([one('person', 2)] as never)
+  return tapped
+}
+
+function expectNoEdge() {
+  const { x, y, width, height } = mapMgr.TiledMap!.view
+  const margins = [x - SCENERY.left, SCENERY.right - x - width, y - SCENERY.bottom, SCENERY.top - y - height]
+  expect(Math.min(...margins)).toBeGreaterThan(-0.001)
+}
+
+test('zooming keeps its pivot and its limits', () => {
+  start()
+  expect([mapMgr.calViewCenterTilePos(), scale()]).toEqual([at(55, 65), 1.1])
+  const held = mapMgr.convertViewToPixelPos(SPOT)
+  Input.wheel(SPOT, -5000)
+  expect([mapMgr.convertPixelToViewPos(held), scale()]).toEqual([near(SPOT), 3])
+  mapMgr.scaleMap(1)
+  for (let step = 0; step < 10; step++) mapMgr.zoomMap(false)
+  expect(scale()).toBe(0.35)
+})
+
+test('a view past the edge springs back by a tenth of the overshoot', () => {
+  start()
+  mapMgr.scaleMap(1)
+  const edge = SCENERY.top - Screen.height / 2
+  mapMgr.moveMapTo(375 - 10500, Screen.height / 2 - (edge + 200))
+  expect(mapMgr.calViewCenterPixelPos()).toEqual(near(at(10500, edge - 20)))
+})
+
+test.each([
+  [390, 844],
+  [844, 390],
+  [3440, 600],
+  [200, 2400],
+])('a screen of %i × %i never shows the edge', (width, height) => {
+  start()
+  mapMgr.scaleMap(0)
+  mapMgr.moveMap(at(-3000, -3000))
+  Screen.fit({ width, height })
+  expectNoEdge()
+  for (const far of [at(0, 0), at(-1e6, 40), at(900, -1e5), at(Number.NaN, 0)]) {
+    mapMgr.mapNode!.scale = 0.01
+    mapMgr.moveMapTo(far.x, far.y)
+    expectNoEdge()
+  }
+  mapMgr.slipMapTo({ tileX: 0, tileY: 139 })
+  for (let frame = 0; frame < 25; frame++) {
+    play(0.02)
+    expectNoEdge()
+  }
+})
+
+test.each([
+  [10, 50.5],
+  [150, 0],
+])('a drag of 20 that rests %i ms glides %d further', (rest, further) => {
+  start()
+  const { x } = mapMgr.mapNode!
+  stroke(at(320, 500), rest)
+  play(3)
+  expect(mapMgr.mapNode!.x - x).toBeCloseTo(20 + further)
+})
+
+test('a pinch holds what lies between the fingers, and neither taps nor glides', () => {
+  start()
+  const tapped = crowd()
+  const held = mapMgr.convertViewToPixelPos(at(350, 500))
+  Input.press(1, SPOT)
+  Input.press(2, at(400, 500))
+  Input.move(2, at(500, 500))
+  Input.release(2, at(500, 500))
+  Input.release(1, SPOT)
+  play(1)
+  expect([mapMgr.convertPixelToViewPos(held), scale(), tapped]).toEqual([near(at(400, 500)), 2.2, []])
+})
+
+test.each([
+  ['the front one', {}, at(310, 500), ['front']],
+  ['nobody after a drag', {}, at(311, 500), []],
+  ['people first among base plates', { MapViewMode: MapViewMode.base }, SPOT, ['person']],
+  ['only buildings in the layout', { MapMode: MapMode.changeLayout, MapViewMode: MapViewMode.base }, SPOT, ['back']],
+  ['nobody while placing', { MapMode: MapMode.buildLayout }, SPOT, []],
+  ['nobody on a visit', { MapMode: MapMode.friendManor }, SPOT, []],
+])('a tap hits %s', (_, modes, to, expected) => {
+  start()
+  const tapped = crowd()
+  Object.assign(mapMgr, modes)
+  stroke(to)
+  expect(tapped).toEqual(expected)
+})
+
+test('during the tutorial the map stands still, and a drag is a tap', () => {
+  start()
+  const tapped = crowd()
+  GuideData.init()
+  stroke(at(600, 900))
+  Input.wheel(SPOT, 300)
+  expect([mapMgr.calViewCenterTilePos(), scale(), tapped]).toEqual([at(55, 65), 1.1, ['front']])
+})
+
+test('a long press shows its bar until the finger lifts, and is no tap', () => {
+  start()
+  const tapped = crowd()
+  const bar = new Node()
+  vi.spyOn(uiCtrl, 'createUI').mockReturnValue(bar as never)
+  vi.spyOn(buildData, 'getBuildData').mockReturnValue({ posX: 55, posY: 65 } as never)
+  vi.spyOn(buildData, 'canMove').mockReturnValue(true)
+  Input.press(1, SPOT)
+  play(0.9)
+  expect(bar.parent).toBeNull()
+  play(0.2)
+  expect([bar.parent?.name, at(bar.x, bar.y)]).toEqual(['uiLayer', mapMgr.convertTileToPixelPos(55, 65)])
+  Input.release(1, SPOT)
+  expect([bar.isValid, tapped]).toEqual([false, []])
+})
+
+test('a slide brings the middle of a building to its point, calls back, and then zooms', () => {
+  start()
+  const callback = vi.fn(scale)
+  const building = { tileX: 60, tileY: 70, tileSize: { width: 2, height: 3 } }
+  mapMgr.slipMapTo(building, callback, { viewPos: SPOT, isScale: true })
+  play(0.6)
+  expect(callback.mock.results.map(({ value }) => value)).toEqual([1.1])
+  expect(scale()).toBeCloseTo(1.85)
+  expect(mapMgr.convertPixelToViewPos(mapMgr.convertTileToPixelPos(59, 68.5))).toEqual(near(SPOT))
+})
+
+test('touch is off during a slide, and comes back although a window opens at its end', () => {
+  start()
+  const tapped = crowd()
+  mapMgr.slipMapTo(2, () => EventManager.sendEvent(EventType.OpenWin, {} as never, true))
+  stroke()
+  expect(tapped).toEqual([])
+  play(0.6)
+  stroke()
+  expect(tapped).toEqual(['front'])
+})
+
+test('visits and layouts change the windows, and the first coming home does not', () => {
+  start()
+  const home = loginData.roleId
+  for (const roleId of [home, home + 1, home + 2, home]) mapMgr.enterManor(roleId)
+  mapMgr.enterChangeLayout()
+  expect(mapMgr.mapNode!.find('uiLayer')!.active).toBe(false)
+  mapMgr.MapMode = MapMode.normal
+  const opened = vi.mocked(UIManager.openWin).mock.calls.map(([type]) => WinType[type])
+  expect(opened).toEqual(['ManorMainWin', 'MainWin', 'LayoutWin', 'MainWin'])
+})

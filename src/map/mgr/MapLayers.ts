@@ -1,0 +1,72 @@
+/** The link of `mapMgr` that holds the map's node and its layers. They are there from `createMap` to `destroyMap`. */
+import { SceneOrder } from '../../core/Define.ts'
+import { Node, type ObjectGroup, Scene, type TileLayer, TileMap, type TileMapAsset } from '../../engine/index.ts'
+import { MapLayerOrder } from '../mapDefine.ts'
+import { MapGrids } from './MapGrids.ts'
+
+const OF_THE_ASSET = ['water', 'earth', 'bank', 'ground', 'basestatic', 'lockGroup', 'object'] as const
+
+export class MapLayers extends MapGrids {
+  protected _waterLayer?: TileLayer
+  protected _earthLayer?: TileLayer
+  protected _bankLayer?: TileLayer
+  protected _groundLayer?: TileLayer
+  protected _objectLayer?: TileLayer
+  protected _basestaticGroup?: ObjectGroup
+  protected _lockGroup?: ObjectGroup
+  protected _cloudLayer?: Node
+  protected _uiLayer?: Node
+  protected _layoutLayer?: Node
+  #map?: TileMap
+
+  get TiledMap() {
+    return this.#map
+  }
+
+  /** Its position and scale are the camera. */
+  get mapNode() {
+    return this.#map?.node
+  }
+
+  protected get tileLayers() {
+    const all = [this._waterLayer, this._earthLayer, this._bankLayer, this._groundLayer, this._objectLayer]
+    return all.filter(layer => !!layer)
+  }
+
+  protected createLayers(asset: TileMapAsset) {
+    const map = new Node('map').addComponent(TileMap)
+    map.asset = asset
+    this.takeSizes(asset.data)
+    for (const name of OF_THE_ASSET) {
+      const part = map.node.getChildByName(name)
+      if (part) part.zIndex = MapLayerOrder[name]
+    }
+    Scene.addChild(map.node, SceneOrder.Map)
+    this.takeLayers(map)
+    return map
+  }
+
+  /** Without a map it forgets them all. */
+  protected takeLayers(map: TileMap | undefined) {
+    this.#map = map
+    this._waterLayer = map?.getLayer('water')
+    this._earthLayer = map?.getLayer('earth')
+    this._bankLayer = map?.getLayer('bank')
+    this._groundLayer = map?.getLayer('ground')
+    this._objectLayer = map?.getLayer('object')
+    this._basestaticGroup = map?.getGroup('basestatic')
+    this._lockGroup = map?.getGroup('lockGroup')
+    this._cloudLayer = map && addLayer(map.node, 'cloudLayer', MapLayerOrder.cloud)
+    this._uiLayer = map && addLayer(map.node, 'uiLayer', MapLayerOrder.ui)
+    this._layoutLayer = map && addLayer(map.node, 'layoutLayer', MapLayerOrder.layout)
+  }
+}
+
+/** Each is batched apart: a bubble that appears leaves the batches of the others as they are. */
+function addLayer(map: Node, name: string, order: MapLayerOrder) {
+  const layer = new Node(name)
+  layer.setAnchor(0, 0)
+  layer.setSize(map.width, map.height)
+  layer.display.isRenderGroup = true
+  return map.addChild(layer, order)
+}

@@ -1,0 +1,163 @@
+/** The link of `mapMgr` through which everything comes onto the map: each kind into its layer, and into the quad tree. */
+import type { Node, Point } from '../../engine/index.ts'
+import { MapLand } from './MapLand.ts'
+import type { MapArea, MapBuilding, MapMover, MapNode, NodeOwner } from './nodes/MapThings.ts'
+
+type MaybeNode = MapNode | null | undefined
+
+/** Adding does nothing for a node that has a parent, removing nothing for one that has none. */
+export abstract class MapRegistry extends MapLand {
+  protected readonly _areaUIMap = new Map<number, MapNode | undefined>()
+  readonly #followers = new WeakMap<Node, () => void>()
+
+  /** An area whose widget has been removed keeps an empty entry. */
+  get AreaUIMap(): ReadonlyMap<number, MapNode | undefined> {
+    return this._areaUIMap
+  }
+
+  addBuildNode(building: MapBuilding) {
+    const { node } = building
+    if (!this.attach(node, this._objectLayer?.node)) return
+    this.standBuilding(building, node, { object: building, type: 'build' })
+    building.tilepixelpos = this.calTilePixelPos(node)
+  }
+
+  removeBuildNode(building: MapBuilding) {
+    if (this.detach(building.node, building)) this.setFootprint(tileOf(building), building.tileSize, false)
+  }
+
+  addBaseNode(building: MapBuilding) {
+    const node = building.baseNode
+    if (this.attach(node, this._groundLayer?.node)) this.standBuilding(building, node, { object: node, type: 'base' })
+  }
+
+  removeBaseNode(building: MapBuilding) {
+    if (this.detach(building.baseNode)) this.setFootprint(tileOf(building), building.tileSize, false)
+  }
+
+  addPeopleNode(person: MapMover) {
+    this.addMover(person, 'people')
+  }
+
+  removePeopleNode(person: MapMover) {
+    this.detach(person.node, person)
+  }
+
+  addAnimalNode(animal: MapMover) {
+    this.addMover(animal, 'animal')
+  }
+
+  removeAnimalNode(animal: MapMover) {
+    this.detach(animal.node, animal)
+  }
+
+  /** The caller gives it its position. */
+  addUINode(node: MaybeNode, inObjectLayer = false) {
+    if (!this.attach(node, inObjectLayer ? this._objectLayer?.node : this._uiLayer)) return
+    this.follow(node, () => {
+      this.trackPoint(node, { object: node, type: 'ui' })
+      if (inObjectLayer) node.tilepixelpos = this.calTilePixelPos(node)
+    })
+  }
+
+  removeUINode(node: MaybeNode) {
+    this.detach(node)
+  }
+
+  addAreaNode({ node, tileX, tileY, areaID }: MapArea, inObjectLayer = false) {
+    if (node && !node.parent) moveTo(node, this.convertTileToPixelPos(tileX, tileY))
+    this.addUINode(node, inObjectLayer)
+    this._areaUIMap.set(areaID, node ?? undefined)
+  }
+
+  /** Also destroys the widget. */
+  removeAreaNode({ areaID }: Pick<MapArea, 'areaID'>) {
+    const node = this._areaUIMap.get(areaID)
+    if (!this.detach(node)) return
+    node.destroy()
+    this._areaUIMap.set(areaID, undefined)
+  }
+
+  /** For trucks and trains, which are sorted but never culled. */
+  addOtherNode({ node }: NodeOwner) {
+    if (!this.attach(node, this._objectLayer?.node)) return
+    this.follow(node, () => {
+      node.tilepixelpos = this.calTilePixelPos(node)
+    })
+  }
+
+  removeOtherNode({ node }: NodeOwner) {
+    this.detach(node)
+  }
+
+  addCloudNode({ node }: NodeOwner) {
+    this.attach(node, this._cloudLayer)
+  }
+
+  removeCloudNode({ node }: NodeOwner) {
+    this.detach(node)
+  }
+
+  private attach(node: MaybeNode, layer: Node | undefined): node is MapNode {
+    if (!node?.isValid || node.parent || !layer) return false
+    layer.addChild(node)
+    return true
+  }
+
+  /** `tracked` is the object of its item, if that is not the node itself. */
+  private detach(node: MaybeNode, tracked?: object): node is MapNode {
+    if (!node?.parent) return false
+    this.unfollow(node)
+    this.QuadTree.forget(tracked ?? node)
+    node.removeFromParent()
+    return true
+  }
+
+  private standBuilding(building: MapBuilding, node: Node, userdata: { object: object; type: string }) {
+    const { width, height: length } = building.tileSize
+    const tile = this.TilePixelSize
+    moveTo(node, this.convertTileToPixelPos(building.tileX, building.tileY))
+    this.QuadTree.insert({
+      x: node.x - (width * tile.width) / 2,
+      y: node.y,
+      width: ((width + length) * tile.width) / 2,
+      height: ((width + length) * tile.height) / 2,
+      userdata,
+    })
+    this.setFootprint(tileOf(building), building.tileSize, true)
+  }
+
+  private addMover(mover: MapMover, type: string) {
+    const { node } = mover
+    if (!this.attach(node, this._objectLayer?.node)) return
+    const userdata = { object: mover, type }
+    moveTo(node, this.convertTileCenterToPixelPos(mover.tileX, mover.tileY))
+    this.follow(node, () => {
+      this.trackPoint(node, userdata)
+      mover.tilepixelpos = this.calTilePixelPos(node)
+    })
+  }
+
+  private trackPoint(node: MapNode, userdata: { object: object; type: string }) {
+    const { x, y } = node
+    node.old_pos = { x, y }
+    this.QuadTree.insert({ x, y, width: 1, height: 1, userdata })
+  }
+
+  /** Calls back now and after every move. */
+  private follow(node: Node, onMove: () => void) {
+    this.unfollow(node)
+    this.#followers.set(node, onMove)
+    node.on('position', onMove)
+    onMove()
+  }
+
+  private unfollow(node: Node) {
+    const onMove = this.#followers.get(node)
+    if (onMove) node.off('position', onMove)
+    this.#followers.delete(node)
+  }
+}
+
+const tileOf = ({ tileX, tileY }: MapMover): Point => ({ x: tileX, y: tileY })
+const moveTo = (node: Node, { x, y }: Point) => node.setPosition(x, y)

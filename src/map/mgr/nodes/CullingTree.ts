@@ -1,0 +1,117 @@
+/** The map's quad tree. What has an item in it is shown only while it is in view; without one it is left alone. */
+import { Node, type Rect } from '../../../engine/index.ts'
+import { Quadtree, type QuadtreeItem } from '../../../third/Quadtree.ts'
+import type { NodeOwner } from './MapThings.ts'
+
+const LEVELS = 5
+/** Below this scale people, animals and widgets would be specks. */
+const DETAIL_SCALE = 0.8
+
+/** An item is only the ground that a thing stands on: roofs, heads and bubbles reach this many pixels further. */
+const KINDS: Record<string, { side: number; below: number; above: number; isDetail: boolean }> = {
+  build: { side: 80, below: 30, above: 360, isDetail: false },
+  base: { side: 0, below: 0, above: 0, isDetail: false },
+  people: { side: 90, below: 20, above: 180, isDetail: true },
+  animal: { side: 90, below: 20, above: 120, isDetail: true },
+  ui: { side: 320, below: 120, above: 280, isDetail: true },
+}
+
+export class CullingTree extends Quadtree {
+  /** Counts up whenever other scenery is shown than before. */
+  sceneryVersion = 0
+  /** Thousands, which never move: they are looked up only when the view has changed. */
+  private readonly scenery = new Map<object, QuadtreeItem>()
+  private readonly others = new Map<object, QuadtreeItem>()
+  private shownScenery = new Set<Node>()
+  private culledView?: Rect
+
+  constructor(bounds: Rect) {
+    super(bounds, LEVELS)
+  }
+
+  /** In place of the item that its object has. */
+  override insert(item: QuadtreeItem) {
+    const { object, type } = item.userdata
+    const items = type === 'static' ? this.scenery : this.others
+    const former = items.get(object)
+    if (former) super.remove(former)
+    items.set(object, item)
+    super.insert(item)
+    if (type === 'static') this.reconsider(object as Node)
+  }
+
+  override remove(item: QuadtreeItem) {
+    this.forget(item.userdata.object)
+  }
+
+  /** Takes out the item of that object, wherever it stands. */
+  forget(object: object) {
+    const item = this.others.get(object) ?? this.scenery.get(object)
+    if (!item) return
+    super.remove(item)
+    this.others.delete(object)
+    this.scenery.delete(object)
+    this.shownScenery.delete(object as Node)
+  }
+
+  override clear() {
+    super.clear()
+    this.scenery.clear()
+    this.others.clear()
+    this.shownScenery.clear()
+  }
+
+  /** `view` is in map pixels, and the same object for as long as it has not changed. */
+  cull(view: Rect, scale: number) {
+    if (view !== this.culledView) this.cullScenery(view)
+    for (const item of this.others.values()) {
+      const node = nodeOf(item)
+      if (node?.isValid && node.parent) node.active = isSeen(item, view, scale)
+      else this.remove(item)
+    }
+  }
+
+  /** Until the next `cull`. Animals stay as they are. */
+  showAll() {
+    for (const node of this.scenery.keys() as Iterable<Node>) {
+      node.active = true
+      this.reconsider(node)
+    }
+    for (const item of this.others.values()) {
+      const node = nodeOf(item)
+      if (node && item.userdata.type !== 'animal') node.active = true
+    }
+  }
+
+  private reconsider(node: Node) {
+    this.shownScenery.add(node)
+    this.culledView = undefined
+    this.sceneryVersion++
+  }
+
+  private cullScenery(view: Rect) {
+    const seen = new Set<Node>()
+    for (const { userdata } of this.retrieve(view)) if (userdata.type === 'static') seen.add(userdata.object as Node)
+    for (const node of this.shownScenery) if (!seen.has(node)) this.showScenery(node, false)
+    for (const node of seen) this.showScenery(node, true)
+    this.shownScenery = seen
+    this.culledView = view
+  }
+
+  private showScenery(node: Node, isShown: boolean) {
+    if (node.active === isShown) return
+    node.active = isShown
+    this.sceneryVersion++
+  }
+}
+
+function nodeOf({ userdata: { object } }: QuadtreeItem) {
+  return object instanceof Node ? object : (object as NodeOwner).node
+}
+
+function isSeen({ x, y, width, height, userdata }: QuadtreeItem, view: Rect, scale: number) {
+  const { side, below, above, isDetail } = KINDS[userdata.type] ?? KINDS.base
+  if (isDetail && scale < DETAIL_SCALE) return false
+  const meetsAcross = x + width + side >= view.x && x - side <= view.x + view.width
+  return meetsAcross && y + height + above >= view.y && y - below <= view.y + view.height
+}

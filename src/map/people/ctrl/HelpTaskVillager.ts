@@ -1,0 +1,73 @@
+/** The part of `peopleCtrl` for the villager who asks for help, as long as the help task lasts. */
+import { WinType } from '../../../core/Define.ts'
+import { UIManager } from '../../../core/UIManager.ts'
+import { CardData } from '../../../module/card/CardData.ts'
+import { taskData } from '../../../module/task/taskData.ts'
+import { TaskState } from '../../../module/task/taskDefine.ts'
+import { mapMgr } from '../../mapMgr.ts'
+import { peopleData } from '../peopleData.ts'
+import { PeopleType } from '../peopleDefine.ts'
+import { PedlarWalkers } from './PedlarWalkers.ts'
+
+interface Asker {
+  people: number
+  /** Turns the mark over his head to 0, asking, or 1, done. The mark hands it over once it has loaded. */
+  switchState?: (state: number) => void
+}
+
+export class HelpTaskVillager extends PedlarWalkers {
+  protected asker?: Asker
+
+  override init() {
+    super.init()
+    this.asker = undefined
+  }
+
+  override destroyAllPeopleObjects() {
+    super.destroyAllPeopleObjects()
+    this.asker = undefined
+  }
+
+  onEventTimeLimitTask() {
+    if (!taskData.timeLimitTaskActive) this.dismissAsker()
+    else if (this.asker) this.showProgress()
+    else this.addTimeLimitPeople()
+  }
+
+  addTimeLimitPeople() {
+    if (this.asker) return
+    const people = CardData.getCardConf(CardData.getRandomCard())?.people
+    if (!people) return
+    const person = this.addPerson(PeopleType.Task, people, peopleData.helpTaskTilePos)
+    const asker: Asker = { people: person.peopleId }
+    taskData.timeLimitTaskPeople = people
+    this.asker = asker
+    person.toShowTask(
+      () => UIManager.openWin(WinType.TaskTimeLimitWin),
+      switchState => {
+        asker.switchState = switchState
+        this.showProgress()
+      },
+    )
+  }
+
+  /** Tells whether the map moves; if not, `callback` is called at once. */
+  move2TimeLimitPeople(callback?: () => void) {
+    const person = this.asker && this.getPeopleObject(this.asker.people)
+    if (person) mapMgr.slipMapTo(person, callback, { time: 0.4, isScale: true })
+    else callback?.()
+    return Boolean(person)
+  }
+
+  private showProgress() {
+    this.asker?.switchState?.(taskData.timeLimitTask?.taskStatus === TaskState.unfinished ? 0 : 1)
+  }
+
+  private dismissAsker() {
+    if (!this.asker) return
+    const { people } = this.asker
+    this.asker = undefined
+    this.getPeopleObject(people)?.finishShowTask()
+    this.destroyPeopleObject(people)
+  }
+}

@@ -1,0 +1,50 @@
+/** Tells the widget factory every kind's component and prefab. */
+import { AreaProgressUI } from '../area/AreaProgressUI.ts'
+import { AreaSignUI } from '../area/AreaSignUI.ts'
+import { GiftUI } from '../other/GiftUI.ts'
+import { BuildBaseUI } from './labels/BuildBaseUI.ts'
+import { BuildEarningUI } from './labels/BuildEarningUI.ts'
+import { BuildInfoUI } from './labels/BuildInfoUI.ts'
+import { BuildNoticeUI } from './labels/BuildNoticeUI.ts'
+import { BuildRedPointUI } from './labels/BuildRedPointUI.ts'
+import { DealUI } from './people/DealUI.ts'
+import { NpcSpeakui } from './people/NpcSpeakui.ts'
+import { NpcTaskUI } from './people/NpcTaskUI.ts'
+import { SpeakUI } from './people/SpeakUI.ts'
+import { harvest } from './production/harvest.ts'
+import { ProduceWaitingUI } from './production/ProduceWaitingUI.ts'
+import { ProduceWaitUI } from './production/ProduceWaitUI.ts'
+import { uiCtrl } from './uiCtrl.ts'
+import { UIType } from './uiDefine.ts'
+import { BuildFinishUI } from './work/BuildFinishUI.ts'
+import { BuildProgressUI } from './work/BuildProgressUI.ts'
+import { BuildRepairReadyUI } from './work/BuildRepairReadyUI.ts'
+import { UpgradeNumEffect } from './work/UpgradeNumEffect.ts'
+import { UpProgressUI } from './work/UpProgressUI.ts'
+
+export const initUI = {
+  init() {
+    uiCtrl.init()
+    harvest.init()
+    uiCtrl.regUI(UIType.BuildFinishUI, BuildFinishUI, 'prefab/buildfinish/buildfinishui')
+    uiCtrl.regUI(UIType.UpgradeFinishUI, BuildFinishUI, 'prefab/buildfinish/buildfinishui')
+    uiCtrl.regUI(UIType.BuildProgressUI, BuildProgressUI, 'prefab/buildprogress/buildprogressui')
+    uiCtrl.regUI(UIType.UpProgressUI, UpProgressUI, 'prefab/upprogress/upprogressui')
+    uiCtrl.regUI(UIType.BuildRepairReadyUI, BuildRepairReadyUI, 'prefab/buildRepairReady/buildRepairReadyUI')
+    uiCtrl.regUI(UIType.UpgradeNumEffect, UpgradeNumEffect, 'prefab/buildeffect/upgradeNumEffect')
+    uiCtrl.regUI(UIType.ProduceWaitUI, ProduceWaitUI, 'prefab/producewait/producewaitui')
+    uiCtrl.regUI(UIType.ProduceWaitingUI, ProduceWaitingUI, 'prefab/producewaiting/producewaitingui')
+    uiCtrl.regUI(UIType.BuildBaseUI, BuildBaseUI, 'prefab/buildBase/buildBaseUI')
+    uiCtrl.regUI(UIType.BuildInfoUI, BuildInfoUI, 'prefab/buildinfo/buildinfoui')
+    uiCtrl.regUI(UIType.BuildEarningUI, BuildEarningUI, 'prefab/buildearning/BuildEarningUI')
+    uiCtrl.regUI(UIType.BuildNoticeUI, BuildNoticeUI, 'prefab/speak/BuildNoticeUI')
+    uiCtrl.regUI(UIType.BuildRedPointUI, BuildRedPointUI, 'prefab/buildredpoint/buildRedPointUI')
+    uiCtrl.regUI(UIType.AreaProgressUI, AreaProgressUI, 'prefab/areaprogress/areaprogressui')
+    uiCtrl.regUI(UIType.AreasignUI, AreaSignUI, 'prefab/areasign/areasignui')
+    uiCtrl.regUI(UIType.DealUI, DealUI, 'prefab/speak/DealUI')
+    uiCtrl.regUI(UIType.SpeakUI, SpeakUI, 'prefab/speak/Speakui')
+    uiCtrl.regUI(UIType.NpcSpeakUI, NpcSpeakui, 'prefab/speak/NpcSpeakui')
+    uiCtrl.regUI(UIType.NpcTaskUI, NpcTaskUI, 'prefab/speak/NpcTaskUI')
+    uiCtrl.regUI(UIType.GiftUI, GiftUI, 'prefab/giftobject/GiftUI')
+  },
+}

@@ -1,0 +1,45 @@
+/** Moves between the players. */
+
+import { cardsOf } from '../../../../server/features/card/cards.ts'
+import { circleOf } from '../../../../server/features/friend/circleOf.ts'
+import { FRIEND_RULES } from '../../../../server/features/friend/FRIEND_RULES.ts'
+import { findVillager, ownVillager } from '../../../../server/features/friend/villagers.ts'
+import type { Player } from '../../../../server/game/Player.ts'
+import type { Choice, Moves } from '../Move.ts'
+
+const circle = (player: Player) => circleOf(player, player.role.id)
+const anybody = ({ one, others }: Choice) => ({ roleId: one(others) })
+const among = ({ one, others }: Choice, ids: number[]) => ({ roleId: one(others, id => ids.includes(id)) })
+const aFriend = (choice: Choice) =>
+  among(
+    choice,
+    circle(choice.player).friends.map(each => each.roleId),
+  )
+
+export const friendMoves: Moves = {
+  InviteFriend: anybody,
+  AgreeFriend: choice => among(choice, circle(choice.player).applicants),
+  RefuseFriend: anybody,
+  RemoveFriend: aFriend,
+  AddBlack: anybody,
+  RemoveBlack: choice => among(choice, circle(choice.player).blocked),
+  FindFriend: anybody,
+  GiveCoinFriend: aFriend,
+  GetCoinFriend: choice =>
+    among(
+      choice,
+      circle(choice.player).friends.flatMap(each => (each.coins > 0 ? [each.roleId] : [])),
+    ),
+  GiveCoinAllFriend: () => ({}),
+  GiveItemFriend: choice => ({
+    ...aFriend(choice),
+    itemList: [{ itemNo: choice.one(FRIEND_RULES.presents), itemNum: choice.dice.int(1, 3) }],
+  }),
+  FreindAddLike: anybody,
+  FreindTakeCard: ({ player, one, dice }) => ({ onlyId: one(cardsOf(player)).onlyId, pos: dice.int(0, 2) }),
+  FreindTakeOffCard: ({ player, one }) => ({ onlyId: one(ownVillager(player).offers).onlyId }),
+  FreindBorrowCard(choice) {
+    const { roleId } = aFriend(choice)
+    return { roleId, cardId: choice.one(findVillager(choice.player, roleId)!.offers).onlyId }
+  },
+}

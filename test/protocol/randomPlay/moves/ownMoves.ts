@@ -1,0 +1,36 @@
+/** Moves with the player's own things: stock, tasks and profile. */
+
+import { villageProducts } from '../../../../server/features/production/villageProducts.ts'
+import { type Task, tasksOf } from '../../../../server/features/task/tasksOf.ts'
+import { itemsOf } from '../../../../server/game/itemsOf.ts'
+import { TaskState } from '../../../../src/rules/task/TaskState.ts'
+import { tables } from '../../../../tables/tables.ts'
+import type { Choice, Moves } from '../Move.ts'
+
+const ITEMS = Object.values(tables.Item)
+
+const aTask = ({ one }: Choice, list: Task[]) => ({
+  taskNo: one(list, task => task.status === TaskState.finished).taskNo,
+})
+
+export const ownMoves: Moves = {
+  PackSellItem({ player, one, dice }) {
+    const { id, pack_type } = one(ITEMS, item => item.price > 0 && player.count(item.id) > 0)
+    return { packType: pack_type, itemId: id, itemNum: player.count(id) - dice.pick([0, 0, 1, -1]) }
+  },
+  PackBuyItem: ({ one, dice }) => ({ itemNo: one(ITEMS, item => item.diamond.length).id, itemNum: dice.int(1, 20) }),
+  PackBuyItemList: ({ player, one }) => ({
+    item: itemsOf(one(villageProducts(player), product => product.cost.length > 1).cost.slice(1)),
+  }),
+  GoldTreeClick: ({ dice }) => ({ count: dice.int(1, 60) }),
+  GameStoreEverCap: () => ({}),
+  GameStroeTmpCap: () => ({}),
+
+  TaskMainReward: choice => aTask(choice, tasksOf(choice.player).mainTaskList),
+  TaskDailyReward: choice => aTask(choice, tasksOf(choice.player).dailyTaskList),
+  TaskPartReward: () => ({}),
+  TimeLimitTaskDraw: () => ({}),
+
+  ChangeRoleData: ({ dice }) => ({ nickName: { value: dice.pick(['Anna', 'Bert', 'Cleo']) } }),
+  RealName: () => ({ birthday: '19900101' }),
+}

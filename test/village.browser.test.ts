@@ -1,0 +1,75 @@
+/** The real village under real fingers. */
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { openPage } from './browser/openPage.ts'
+import { Player } from './browser/Player.ts'
+
+type Finger = { x: number; y: number }
+
+async function touch(page: Page, from: Finger[], to: Finger[]) {
+  const session = await page.context().newCDPSession(page)
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: from })
+  await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: to })
+  // Long enough not to be a flick.
+  await page.waitForTimeout(300)
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+/** Runs in the page. */
+async function readCamera() {
+  const { mapMgr } = await import('/src/map/mapMgr.ts')
+  const { x, y, scale } = mapMgr.mapNode!
+  return { x, y, scale }
+}
+
+/** Runs in the page. Centres the main house, notes its taps, and answers its wall and the air beside its roof. */
+async function aimAtHouse() {
+  const { Engine, Screen } = await import('/src/engine/index.ts')
+  const { mapMgr } = await import('/src/map/mapMgr.ts')
+  const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
+  const { buildData } = await import('/src/map/build/buildData.ts')
+  const house = buildCtrl.getAllBuildObjects().find(one => buildData.getBuildData(one.buildId)?.buildNo === 20101001)!
+  house.onHit = () => {
+    document.title += '!'
+  }
+  document.title = 'taps'
+  mapMgr.scaleMap(0.7)
+  mapMgr.moveMapToTile(house.tileX, house.tileY)
+  Engine.step(0)
+  const { x, y, width, height } = house.node!.getWorldBounds()
+  const onPage = (across: number, up: number) => ({
+    x: (x + across * width) * Screen.scale,
+    y: (Screen.height - y - up * height) * Screen.scale,
+  })
+  return { wall: onPage(0.5, 0.55), air: onPage(0.08, 0.92) }
+}
+
+test('a new player drags, pinches, zooms and taps', { timeout: 180_000 }, async () => {
+  const page = await openPage('/')
+  const player = await Player.at(page)
+  await player.register('wanderer')
+  await player.isInGame()
+  const camera = () => page.evaluate(readCamera)
+  const start = await camera()
+
+  // It begins on the strip, which lets it through.
+  await touch(
+    page,
+    [await player.find('MainWin', 'coins')].map(({ x, y }) => ({ x, y })),
+    [{ x: 180, y: 230 }],
+  )
+  expect((await camera()).y).toBeCloseTo(start.y - 400, -1)
+
+  const pair = (span: number) => [-span, span].map(side => ({ x: 180 + side, y: 400 }))
+  await touch(page, pair(40), pair(80))
+  expect((await camera()).scale).toBeCloseTo(2.2)
+
+  await page.mouse.move(180, 400)
+  await page.mouse.wheel(0, 400)
+  await expect.poll(async () => (await camera()).scale, { timeout: 20_000 }).toBeLessThan(1.5)
+
+  const { wall, air } = await page.evaluate(aimAtHouse)
+  await page.touchscreen.tap(wall.x, wall.y)
+  await page.touchscreen.tap(air.x, air.y)
+  expect(await page.title()).toBe('taps!')
+})

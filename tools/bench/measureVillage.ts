@@ -1,0 +1,50 @@
+/** The running game's village, from 50 to 600 buildings. It takes a development site, where modules can be reached. */
+import type { Page } from 'playwright-core'
+import type { Player } from '../../test/browser/Player.ts'
+import { fillVillage } from './fillVillage.ts'
+import type { Measurement } from './Measurement.ts'
+import { GESTURES, measureFrames } from './measureFrames.ts'
+import { memoryOf } from './memoryOf.ts'
+import { planVillage } from './planVillage.ts'
+
+const SIZES = [50, 150, 300, 600]
+const FULL = 300
+const PEOPLE = 100
+
+export async function measureVillage({ page }: Player) {
+  const measurements: Measurement[] = []
+  for (const size of SIZES) {
+    await page.evaluate(fillVillage, { plan: planVillage(size), people: PEOPLE })
+    await loadAllInRange(page)
+    measurements.push(...(await measureFrames(page, size, size === FULL ? GESTURES : GESTURES.slice(0, 1))))
+    if (size !== FULL) continue
+    const { script, textures } = await memoryOf(page)
+    measurements.push(
+      { what: `Memory of scripts, ${FULL} buildings`, value: script, unit: 'MB' },
+      {
+        what: `Memory of textures, ${FULL} buildings`,
+        value: textures,
+        unit: 'MB',
+        remark: 'of what has been in view',
+      },
+    )
+  }
+  return measurements
+}
+
+/** Buildings and people load when they are first seen, the people only from nearby. */
+function loadAllInRange(page: Page) {
+  return page.evaluate(async () => {
+    const { Engine } = await import('/src/engine/index.ts')
+    const { mapMgr } = await import('/src/map/mapMgr.ts')
+    const { whenVillageIsDrawn } = await import('/src/map/whenVillageIsDrawn.ts')
+    Engine.resume()
+    for (const scale of [0.35, 0.35, 0.8]) {
+      mapMgr.scaleMap(scale)
+      mapMgr.moveMapToTile(58, 68)
+      Engine.step(0)
+      await new Promise<void>(whenVillageIsDrawn)
+    }
+    Engine.pause()
+  })
+}
