@@ -21,23 +21,25 @@ export function planVillage(count: number) {
   const free = new Set(tiles.map(tile => indexOf(...tile)))
   const choice = oneLevelOfEachKind()
 
-  return Array.from({ length: count - Object.keys(tables.InitBuilding).length }, (_, i) => {
-    const row = choice[(i * 37) % choice.length]
+  function place(row: BuildingRow) {
     const under = ([posX, posY]: Tile) =>
       tilesOf(footprint(tables.BuildingDesc[row.building], { posX, posY, direction: 0 })).map(tile => indexOf(...tile))
-    const front = tiles.find(tile => under(tile).every(index => free.has(index)))
-    if (!front) throw new Error(`There is no room for ${count} buildings`)
-    for (const index of under(front)) free.delete(index)
-    const record = {
-      buildId: FIRST_ID + i,
-      buildNo: row.id,
-      posX: front[0],
-      posY: front[1],
-      direction: 0,
-      queueLimit: 2,
-    }
-    return { record, productNo: row.product.at(0) }
-  })
+    const front = tiles.find(tile => free.has(indexOf(...tile)) && under(tile).every(index => free.has(index)))
+    if (front) for (const index of under(front)) free.delete(index)
+    return front
+  }
+
+  const plan = []
+  // Where a large one finds no room any more, smaller ones still do.
+  for (let i = 0; plan.length < count - Object.keys(tables.InitBuilding).length; i++) {
+    if (free.size === 0) throw new Error(`There is no room for ${count} buildings`)
+    const row = choice[(i * 37) % choice.length]
+    const [posX, posY] = place(row) ?? []
+    if (posX === undefined || posY === undefined) continue
+    const record = { buildId: FIRST_ID + i, buildNo: row.id, posX, posY, direction: 0, queueLimit: 2 }
+    plan.push({ record, productNo: row.product.at(0) })
+  }
+  return plan
 }
 
 /** Houses and workshops, which have levels, count three times: else ornaments would fill the village. */
