@@ -20,7 +20,8 @@ const browser: TestProjectInlineConfiguration = {
     name: 'browser',
     include: BROWSER_TESTS,
     globalSetup: 'test/browser/setUpSite.ts',
-    testTimeout: 120_000,
+    // On a clean clone the first pages also wait for their pictures to be baked.
+    testTimeout: 300_000,
     hookTimeout: 60_000,
     // Drawing without a graphics card takes several cores for each page.
     maxWorkers: 3,

@@ -4,6 +4,7 @@ import { BUILD_POINT_GID, BuildPointType, MapMode, type Size, WayPointType } fro
 import { Cover } from './land/Cover.ts'
 import { footprintTiles } from './land/footprintTiles.ts'
 import { placeDecorations } from './land/placeDecorations.ts'
+import { Sway } from './land/Sway.ts'
 import { startSites } from './land/startSites.ts'
 import { MapLayers } from './MapLayers.ts'
 import { CullingTree } from './nodes/CullingTree.ts'
@@ -103,6 +104,7 @@ export abstract class MapLand extends MapLayers {
     this._objectLayer?.node.addChild(node)
     node.setPosition(object.x, object.y)
     node.tilepixelpos = this.calTilePixelPos(object)
+    if (object.image.startsWith('willow')) node.addComponent(Sway)
     this._staticNodes.push(node)
     this.trackScenery(object)
   }
