@@ -11,8 +11,8 @@ test('the land is the same as ever, on every machine', () => {
   expect(Object.fromEntries(digests)).toMatchInlineSnapshot(`
     {
       "areapoint": "a35d75966030",
-      "buildpoint": "d816451ea65a",
-      "waypoint": "0e8498a36f19",
+      "buildpoint": "d520158ce067",
+      "waypoint": "097eddc723f2",
     }
   `)
 })

@@ -9,6 +9,8 @@ interface Gesture {
   /** The view circles round the village's middle at this distance, in design pixels. */
   radius: number
   budget: number
+  /** Frame on frame. After a pause the processor's caches are cold, which on a shared machine doubles the time. */
+  withoutPauses?: boolean
 }
 
 export const GESTURES: Gesture[] = [
@@ -17,6 +19,7 @@ export const GESTURES: Gesture[] = [
   { what: 'dragged at scale 0.35', scales: [0.35, 0.35], radius: 300, budget: 8 },
   { what: 'zooming from 0.35 to 3', scales: [0.35, 3], radius: 0, budget: 8 },
   { what: 'at rest at scale 1.1', scales: [1.1, 1.1], radius: 0, budget: 2 },
+  { what: 'at rest, without pauses', scales: [1.1, 1.1], radius: 0, budget: 2, withoutPauses: true },
 ]
 
 export async function measureFrames(page: Page, buildings: number, gestures: Gesture[]) {
@@ -38,7 +41,7 @@ export async function measureFrames(page: Page, buildings: number, gestures: Ges
 }
 
 /** Runs in the page. */
-async function play({ scales: [least, most], radius }: Gesture) {
+async function play({ scales: [least, most], radius, withoutPauses }: Gesture) {
   const FRAMES = 60
   const { Engine } = await import('/src/engine/index.ts')
   const { mapMgr } = await import('/src/map/mapMgr.ts')
@@ -56,6 +59,7 @@ async function play({ scales: [least, most], radius }: Gesture) {
     Engine.step(1 / 30)
     if (frame >= 0) times.push(performance.now() - before)
     shown = Math.max(shown, mapMgr.TiledMap!.getLayer('object')!.node.children.filter(node => node.active).length)
+    if (withoutPauses && frame < FRAMES - 1) continue
     // Waits for the painting, which the processor does here too, so that it does not hold up the next frame.
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4))
     await new Promise(resolve => setTimeout(resolve))

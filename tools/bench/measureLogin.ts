@@ -1,11 +1,12 @@
 /** Ten logins: how long the replies and the village take after the tap on the button, and what they leave behind. */
 import type { Player } from '../../test/browser/Player.ts'
+import { leftBehind } from './leftBehind.ts'
 import type { Measurement } from './Measurement.ts'
 import { memoryOf } from './memoryOf.ts'
 
 const ROUNDS = 10
-/** Megabytes. It is meant to be none; the browser still compiles what runs only once a login. */
-const GROWTH = 2
+/** Megabytes. It is meant to be none; the browser keeps its own notes of requests and touches. */
+const GROWTH = 1
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]
 
@@ -13,8 +14,10 @@ const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.len
 export async function measureLogin(player: Player, account: string): Promise<Measurement[]> {
   const { page } = player
   const rounds = []
+  const kept = []
   while (rounds.length < ROUNDS) {
     await player.logOut()
+    if (rounds.length === 0 || rounds.length === ROUNDS - 1) kept.push(await leftBehind(page))
     await player.fillIn(account)
     const watch = await page.evaluateHandle(watchReplies)
     await player.tap('LoginWin', 'btnLogin')
@@ -25,12 +28,13 @@ export async function measureLogin(player: Player, account: string): Promise<Mea
     rounds.push({ replies, village: replies + performance.now() - start, ...(await memoryOf(page)) })
   }
   const [first, last] = [rounds[0], rounds[ROUNDS - 1]]
-  const growth = last.script - first.script
-  const remark = `textures ${first.textures.toFixed(0)} → ${last.textures.toFixed(0)} MB; unused ones are kept for 5 minutes`
+  const growth = kept[1] - kept[0]
+  const course = (of: 'script' | 'textures') => `${first[of].toFixed(0)} → ${last[of].toFixed(0)} MB`
+  const remark = `with compiled code and the cache of five minutes: ${course('script')}, textures ${course('textures')}`
   return [
     { what: 'Login to the last first reply', value: median(rounds.map(one => one.replies)), unit: 'ms', budget: 300 },
     { what: 'Login to the village', value: median(rounds.map(one => one.village)) / 1000, unit: 's', budget: 3 },
-    { what: `Growth of scripts over ${ROUNDS} logins`, value: growth, unit: 'MB', budget: GROWTH, remark },
+    { what: `Data left behind by ${ROUNDS} logins`, value: growth, unit: 'MB', budget: GROWTH, remark },
   ]
 }
 

@@ -1,7 +1,7 @@
-/** The children of one node in drawing order. They are sorted when somebody looks, at most once a frame otherwise. */
+/** The children of one node in drawing order. They are sorted when somebody looks; for drawing, only the active ones. */
 import type { Node } from './Node.ts'
 
-const unsorted = new Set<ChildList>()
+const unranked = new Set<ChildList>()
 let arrivals = 0
 
 const backToFront = (a: Node, b: Node) => a.zIndex - b.zIndex || a.arrival - b.arrival
@@ -9,42 +9,53 @@ const backToFront = (a: Node, b: Node) => a.zIndex - b.zIndex || a.arrival - b.a
 export class ChildList {
   private nodes: Node[] = []
   private isSorted = true
+  /** Of a map's thousands, a hundred. Picked anew when one has come, gone or been switched. */
+  private active?: Node[]
 
   static sortAll() {
-    for (const list of unsorted) list.sort()
+    for (const list of unranked) list.rank()
+    unranked.clear()
   }
 
   get sorted(): readonly Node[] {
-    if (!this.isSorted) this.sort()
+    if (!this.isSorted && !isInOrder(this.nodes)) this.nodes = this.nodes.toSorted(backToFront)
+    this.isSorted = true
     return this.nodes
   }
 
   add(node: Node) {
     node.arrival = ++arrivals
     this.nodes.push(node)
+    this.activeChanged()
     this.orderChanged()
   }
 
   /** Leaves the old array as it is: callers remove children while they go through them. */
   remove(node: Node) {
     this.nodes = this.nodes.filter(other => other !== node)
+    this.active = undefined
   }
 
   clear() {
     this.nodes = []
+    this.active = undefined
   }
 
   orderChanged() {
-    if (this.isSorted) unsorted.add(this)
+    unranked.add(this)
     this.isSorted = false
   }
 
+  activeChanged() {
+    unranked.add(this)
+    this.active = undefined
+  }
+
   /** Pixi is told ranks, not `zIndex` itself: it rebuilds its batches only when the order has really changed. */
-  private sort() {
-    this.isSorted = true
-    unsorted.delete(this)
-    if (!isInOrder(this.nodes)) this.nodes = this.nodes.toSorted(backToFront)
-    for (let rank = 0; rank < this.nodes.length; rank++) this.nodes[rank].display.zIndex = rank + 1
+  private rank() {
+    this.active ??= this.nodes.filter(node => node.active)
+    const active = this.active.sort(backToFront)
+    for (let rank = 0; rank < active.length; rank++) active[rank].display.zIndex = rank + 1
   }
 }
 

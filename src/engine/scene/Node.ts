@@ -133,6 +133,7 @@ export class Node extends DrawnBox {
     if (active === this.#active) return
     this.#active = active
     this.display.visible = active && this.#isValid
+    if (this.#parent) this.#parent.#children.activeChanged()
     this.refreshActivity()
   }
 

@@ -141,7 +141,7 @@ export abstract class MapRegistry extends MapLand {
   private trackPoint(node: MapNode, userdata: { object: object; type: string }) {
     const { x, y } = node
     node.old_pos = { x, y }
-    this.QuadTree.insert({ x, y, width: 1, height: 1, userdata })
+    this.QuadTree.insertPoint(x, y, userdata)
   }
 
   /** Calls back now and after every move. */

@@ -4,6 +4,7 @@ import { Quadtree, type QuadtreeItem } from '../../../third/Quadtree.ts'
 import type { NodeOwner } from './MapThings.ts'
 
 const LEVELS = 5
+const CELLS = 2 ** LEVELS
 /** Below this scale people, animals and widgets would be specks. */
 const DETAIL_SCALE = 0.8
 
@@ -22,6 +23,8 @@ export class CullingTree extends Quadtree {
   /** Thousands, which never move: they are looked up only when the view has changed. */
   private readonly scenery = new Map<object, QuadtreeItem>()
   private readonly others = new Map<object, QuadtreeItem>()
+  /** Those of `others` that a view at rest has to look at: all but the buildings that it has seen to. */
+  private readonly restless = new Set<QuadtreeItem>()
   private shownScenery = new Set<Node>()
   private culledView?: Rect
 
@@ -35,9 +38,24 @@ export class CullingTree extends Quadtree {
     const items = type === 'static' ? this.scenery : this.others
     const former = items.get(object)
     if (former) super.remove(former)
+    if (former) this.restless.delete(former)
     items.set(object, item)
     super.insert(item)
     if (type === 'static') this.reconsider(object as Node)
+    else this.restless.add(item)
+  }
+
+  /** Like `insert` for one pixel. Walkers call it in every frame, and nearly always stay in their cell of the tree. */
+  insertPoint(x: number, y: number, userdata: QuadtreeItem['userdata']) {
+    const item = this.others.get(userdata.object)
+    const { x: left, y: bottom, width, height } = this.bounds
+    const stays =
+      item &&
+      isOneCell(item.x - left, x - left, width / CELLS) &&
+      isOneCell(item.y - bottom, y - bottom, height / CELLS)
+    if (!stays) return this.insert({ x, y, width: 1, height: 1, userdata })
+    item.x = x
+    item.y = y
   }
 
   override remove(item: QuadtreeItem) {
@@ -50,6 +68,7 @@ export class CullingTree extends Quadtree {
     if (!item) return
     super.remove(item)
     this.others.delete(object)
+    this.restless.delete(item)
     this.scenery.delete(object)
     this.shownScenery.delete(object as Node)
   }
@@ -58,14 +77,17 @@ export class CullingTree extends Quadtree {
     super.clear()
     this.scenery.clear()
     this.others.clear()
+    this.restless.clear()
     this.shownScenery.clear()
   }
 
   /** `view` is in map pixels, and the same object for as long as it has not changed. */
   cull(view: Rect, scale: number) {
-    if (view !== this.culledView) this.cullScenery(view)
-    for (const item of this.others.values()) {
+    const hasMoved = view !== this.culledView
+    if (hasMoved) this.cullScenery(view)
+    for (const item of hasMoved ? this.others.values() : this.restless) {
       const node = nodeOf(item)
+      if (!KINDS[item.userdata.type]?.isDetail) this.restless.delete(item)
       if (node?.isValid && node.parent) node.active = isSeen(item, view, scale)
       else this.remove(item)
     }
@@ -73,6 +95,7 @@ export class CullingTree extends Quadtree {
 
   /** Until the next `cull`. Animals stay as they are. */
   showAll() {
+    this.culledView = undefined
     for (const node of this.scenery.keys() as Iterable<Node>) {
       node.active = true
       this.reconsider(node)
@@ -103,6 +126,11 @@ export class CullingTree extends Quadtree {
     node.active = isShown
     this.sceneryVersion++
   }
+}
+
+/** Whether the pixels at two places of an axis lie wholly in the same cell. */
+function isOneCell(one: number, other: number, cell: number) {
+  return Math.floor(Math.min(one, other) / cell) === Math.floor((Math.max(one, other) + 1) / cell)
 }
 
 function nodeOf({ userdata: { object } }: QuadtreeItem) {
