@@ -60,5 +60,6 @@ export const NAMED_IN_CODE: Record<string, Named> = {
   ...skeletons(['spine/star'], 'star'),
   ...skeletons(['spine/build/pingguo'], 'click'),
   'spine/card/ck': { kind: 'skeleton', animations: ['ck'] },
+  'spine/commonbtn/gouBtn': { kind: 'skeleton', animations: ['dagou'] },
   'spine/commonbtn/SpineBtn': { kind: 'skeleton', animations: ['iconA', 'iconF'] },
 }

@@ -49,7 +49,7 @@ test('a killed server is found again after its restart; if it stays away, the pl
   proxy.server = `127.0.0.1:${server.port}`
   await expect.poll(() => proxy.requests[2], PATIENT).toContain(CSProtos.SystemTime)
   expect(proxy.requests[2][0]).toBe(CSProtos.PlayerInfo)
-  expect(await player.windows()).toEqual(['MainWin', 'TipsMsg'])
+  expect(await player.windows()).toEqual(['MainWin', 'TipsMsg', 'MainEffectView'])
 
   await server.kill()
   await hurryUntil(player, 'NotifyWin')
@@ -77,7 +77,7 @@ test('a slow line and a wrong clock let the player in, a silent line is replaced
   await hurryUntil(player, 'ReconnectMask')
   await expect.poll(() => proxy.requests[2], PATIENT).toContain(CSProtos.SystemTime)
   expect(proxy.requests[2][0]).toBe(CSProtos.PlayerInfo)
-  expect(await player.windows()).toEqual(['MainWin', 'TipsMsg'])
+  expect(await player.windows()).toEqual(['MainWin', 'TipsMsg', 'MainEffectView'])
 
   await server.play('anna')
   await confirm(player, CommonText.KickContent.sameAccount)
@@ -128,6 +128,6 @@ test('a logout after hours of play, when nothing can be fetched any more, offers
     }
   })
   await player.page.route('**/*', route => route.abort())
-  await player.tap('MainWin', 'logout')
+  await player.askToLogOut()
   await player.page.waitForSelector('#splash.failed button', { timeout: 30_000 })
 })

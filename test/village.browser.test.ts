@@ -52,12 +52,8 @@ test('a new player drags, pinches, zooms and taps', { timeout: 180_000 }, async 
   const camera = () => page.evaluate(readCamera)
   const start = await camera()
 
-  // It begins on the strip, which lets it through.
-  await touch(
-    page,
-    [await player.find('MainWin', 'coins')].map(({ x, y }) => ({ x, y })),
-    [{ x: 180, y: 230 }],
-  )
+  // It begins between the main screen's columns of buttons, where the screen lets it through.
+  await touch(page, [{ x: 180, y: 170 }], [{ x: 180, y: 370 }])
   expect((await camera()).y).toBeCloseTo(start.y - 400, -1)
 
   const pair = (span: number) => [-span, span].map(side => ({ x: 180 + side, y: 400 }))

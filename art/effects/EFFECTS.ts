@@ -7,11 +7,13 @@ import { newStar } from './cards/newStar.ts'
 import { skillNameStrip, skillSlot, skillSocket } from './cards/skillPlates.ts'
 import { skillBand, skillFlash } from './cards/skillShow.ts'
 import { cardGlow, cardTurn } from './cards/turning.ts'
+import { confirmTick } from './confirmTick.ts'
 import { beforeBuilding, behindBuilding } from './finishedBuilding.ts'
 import { beforeUnlockButton, behindUnlockButton, chosenFurniture, newFurniture } from './furnishing.ts'
 import { dragHint, guideLight } from './guide.ts'
 import type { Effect } from './making/Effect.ts'
-import { consolationTitle, rewardTitle } from './rewardTitle.ts'
+import { newChapter } from './newChapter.ts'
+import { consolationTitle, levelUpTitle, rewardTitle } from './rewardTitle.ts'
 import { risingCoins } from './risingCoins.ts'
 import { shiningButton } from './shiningButton.ts'
 import { taskLight } from './taskLight.ts'
@@ -35,9 +37,12 @@ export const EFFECTS: Record<string, Family> = {
   },
   'atlas/effects/rewards': {
     'spine/tips/spine': rewardTitle,
+    'spine/levelup/spine': levelUpTitle,
     'spine/tips2/spine': consolationTitle,
     'spine/commonbtn/SpineBtn': shiningButton,
+    'spine/commonbtn/gouBtn': confirmTick,
   },
+  'atlas/effects/chapter': { 'spine/chapter/spine': newChapter },
   'atlas/effects/gate': { 'spine/card/ck': gateOpens },
   'atlas/effects/turning': forEachGrade((name, grade) => ({
     [`spine/drawCard/flip${name}/spine`]: () => cardTurn(grade),

@@ -37,8 +37,8 @@ function title(words: string, colour: string, { behind, before }: Record<'behind
   return { bounds: [-290, -156, 580, 230], stands: true, animations: { get: { seconds: SECONDS, layers } } }
 }
 
-export const rewardTitle = () =>
-  title('恭喜获得', C.red, {
+const fanfare = (words: string) =>
+  title(words, C.red, {
     behind: [
       glow(560, C.terra, { additive: true, y: -40, scaleY: 0.7, alpha: keys([0, 0], [0.3, 0.8], [1.2, 0.45]) }),
       rays(540, C.gold, {
@@ -56,6 +56,9 @@ export const rewardTitle = () =>
       twinkles(sparkle(), points('-190 -70, 170 -96, -90 -130, 236 -20'), { start: 0.7, seconds: 1.25 }),
     ],
   })
+
+export const rewardTitle = () => fanfare('恭喜获得')
+export const levelUpTitle = () => fanfare('升级啦')
 
 /** After a wrong answer: no fanfare, but a young shoot. */
 export const consolationTitle = () =>

@@ -1,8 +1,10 @@
 /** Signs and small round buttons. */
+
 import { at, circle, contour, fade, flip, g, line, path, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import * as kit from '../ui/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
+import { ring } from './ring.ts'
 
 const BROWN = '#7b432c'
 const BACK = 'M5 -10L-6 0L5 10'
@@ -15,13 +17,6 @@ const roundButton = (sign: string): Drawing => ({
     circle(29, 28.5, 25, fade('#ffe6a6', '#f8c566')) +
     at(29, 29, sign),
   size: [58, 60],
-})
-
-/** Wooden ring with paper in the middle, as on the main screen. */
-const ring = (diameter: number): Drawing => ({
-  svg: kit.round(diameter / 2, diameter / 2, diameter / 2),
-  size: [diameter, diameter],
-  bleed: [2, 2, 2, 8],
 })
 
 const lock =

@@ -1,21 +1,31 @@
 /** Every picture of the screens, by package and by the name that screen files use. */
+import { BUILDING } from './BUILDING.ts'
 import { CARDS } from './CARDS.ts'
 import type { Drawings } from './Drawing.ts'
 import { deliveryMap } from './deliveryMap.ts'
+import { GROWTH } from './GROWTH.ts'
 import { ICONS } from './ICONS.ts'
+import { LAYOUT } from './LAYOUT.ts'
 import { landFrame } from './landFrame.ts'
+import { levelMedal } from './levelMedal.ts'
 import { LOGIN } from './login/LOGIN.ts'
+import { MAIN_SCREEN } from './MAIN_SCREEN.ts'
 import { MARKS } from './MARKS.ts'
 import { MESSAGES } from './MESSAGES.ts'
 import { noticeBoard } from './noticeBoard.ts'
 import { SURFACES } from './SURFACES.ts'
-import { workshop } from './workshop.ts'
+import { TASKS } from './TASKS.ts'
 
 export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Common: { ...SURFACES, ...MARKS, ...MESSAGES, ...CARDS, ...ICONS },
   Area: { 'land-frame': landFrame },
+  LevelTips: { medal: levelMedal },
+  Layout: LAYOUT,
   Login: LOGIN,
-  Building: { scene: workshop },
+  Main: MAIN_SCREEN,
+  Building: { ...BUILDING, ...GROWTH.Building },
+  MainBuilding: GROWTH.MainBuilding,
   Options: { 'notice-board': noticeBoard },
+  Task: TASKS,
   Truck: { map: deliveryMap },
 }

@@ -18,11 +18,14 @@ import { Refusal } from '../Refusal.ts'
 const CODE = { usedUp: 1, notPayable: 2, innerRefused: 3 }
 const FREE_SHOP_GOODS = tables.Global[115].param2
 
-/** The requests that can be carried, each with the one type that pays for it. */
-const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] } = {
+/** The requests that can be carried, each with the types that pay for it. */
+const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.AddProductToQueue]: AdType.ProduceMaterials,
   [CSProtos.PackBuyItem]: AdType.BuildMaterials,
   [CSProtos.PackBuyItemList]: AdType.BuildMaterials,
+  [CSProtos.BuildAccelerate]: [AdType.BuildAcc, AdType.BuildUpAcc],
+  [CSProtos.BuildAccelerateProduct]: AdType.ProduceAcc,
+  [CSProtos.UnlockAreaAccelerate]: AdType.UnlockAreaAcc,
   [CSProtos.TruckAccelerate]: AdType.TruckTransportAcc,
   [CSProtos.TrainAccelerate]: AdType.TrainTransportAcc,
   [CSProtos.PedlarRecover]: AdType.PedelarEnergy,
@@ -56,7 +59,8 @@ export const ads: Feature = {
   handlers: {
     GameWatchAds(turn, { type, buff }) {
       const frame = splitFrame(buff)
-      if (!frame || !isRequestId(frame.id) || PAID_BY[frame.id] !== type) throw new Refusal(CODE.notPayable)
+      if (!frame || !isRequestId(frame.id) || ![PAID_BY[frame.id]].flat().includes(type))
+        throw new Refusal(CODE.notPayable)
       if (type !== 0) countView(turn, type)
       try {
         run(turn, decodeRequest(frame.id, frame.body), { type })

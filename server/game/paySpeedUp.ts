@@ -1,13 +1,18 @@
-/** Takes the items or diamonds of a speed-up request, whatever it speeds up. */
+/** Takes the items or diamonds of a speed-up request, unless an advertisement has paid, whatever it speeds up. */
 import { DIAMOND_ITEM_ID } from '../../src/rules/itemIds.ts'
 import type { AccelerateType } from '../../src/rules/speedUp/AccelerateType.ts'
+import { SECONDS_PER_AD_SETTING } from '../../src/rules/speedUp/SECONDS_PER_AD_SETTING.ts'
 import { secondsSaved } from '../../src/rules/speedUp/secondsSaved.ts'
 import { UseType } from '../../src/rules/speedUp/UseType.ts'
 import { speedUpPrice } from '../../src/rules/speedUpPrice.ts'
 import { tables } from '../../tables/tables.ts'
 import { Refusal } from '../Refusal.ts'
+import type { Turn } from './Handlers.ts'
 import type { Items } from './Inventory.ts'
 import type { Player } from './Player.ts'
+
+/** Seconds by which the time that the player has seen may differ: an early clock, a late one and a slow line. */
+const CLOCK_SLACK = [-1, 0, 10]
 
 export interface SpeedUpTarget {
   /** Above 0: a job that has ended is the caller's to refuse. */
@@ -18,18 +23,16 @@ export interface SpeedUpTarget {
 }
 
 /** Gives the seconds gained, at most those that are left. */
-export function paySpeedUp(
-  player: Player,
-  { type, itemList }: { type: number; itemList: Items },
-  target: SpeedUpTarget,
-) {
+export function paySpeedUp(player: Turn, { type, itemList }: { type: number; itemList: Items }, target: SpeedUpTarget) {
+  if (player.ad) return Math.min(target.secondsLeft, tables.Global[SECONDS_PER_AD_SETTING].param2[0])
   if (type === UseType.Diamond) return payDiamonds(player, target)
   if (type === UseType.Item) return payItems(player, itemList, target)
   throw new Refusal(target.codes.wrongItem)
 }
 
+/** Never more than the player has seen, although the table's price rises at some points while the time runs out. */
 function payDiamonds({ take }: Player, { secondsLeft, codes }: SpeedUpTarget): number {
-  const price = speedUpPrice(tables.Accelerate, secondsLeft)
+  const price = Math.min(...CLOCK_SLACK.map(slack => speedUpPrice(tables.Accelerate, Math.max(1, secondsLeft + slack))))
   // A time outside the table has no price, which doesn't make it free.
   if (price === 0) throw new Refusal()
   take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: codes.diamonds })

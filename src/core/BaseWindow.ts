@@ -70,8 +70,9 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
     return !this.#isDestroying && !this.#packages.some(source => source.isMissing)
   }
 
-  initRes(address: string) {
-    const source = new PackageSource(address, () => this.destroy())
+  /** Without `widgets` it does not wait for the classes of the common cells: for the login and for bad news. */
+  initRes(address: string, { widgets = true } = {}) {
+    const source = new PackageSource(address, () => this.destroy(), widgets)
     this.#packages.push(source)
     this.addSource(source)
   }

@@ -7,7 +7,7 @@ import { ChineseNumeral, Mail, Main, Option, Rank, time } from './text/wording/g
 import { Ad, GiftBag, Item, Mall, MCard, ShortTipsWin } from './text/wording/shop.ts'
 import { Tips } from './text/wording/Tips.ts'
 import { Pedlar, train, truck } from './text/wording/trade.ts'
-import { Accelerate, Area, Building, FruitTree, Product } from './text/wording/village.ts'
+import { Accelerate, Area, Building, FruitTree, Product, Storehouse } from './text/wording/village.ts'
 
 const groups = {
   Main,
@@ -19,6 +19,7 @@ const groups = {
   Item,
   Tips,
   Product,
+  Storehouse,
   Pedlar,
   Mall,
   FruitTree,

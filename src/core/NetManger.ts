@@ -62,6 +62,11 @@ class Network extends Connection {
     else this.write(request)
   }
 
+  /** Whether such a request is on its way, or waits for its turn. */
+  isAwaiting(id: keyof ReplyOf) {
+    return this._cacheMsg?.cmdId === id || this._cacheMsgQueue.some(({ cmdId }) => cmdId === id)
+  }
+
   /** Their senders are not told. */
   override forgetRequests() {
     this._cacheMsg = undefined

@@ -46,9 +46,15 @@ class Sdk {
     const frame = NetManger.getArrayBufData(messageId, message)
     if (!frame) Log.log('广告数据错误')
     else if (PlayerHooks.ads?.hasAdTicket()) PlayerHooks.ads.reqGameWatchAds(adType, frame)
-    else if (!this.ads.exists) Log.log('调用失败')
+    else if (!this.ads.exists) this.excuseAd()
     else if (!this.canPlay()) this.showMessage(CommonText.Ad.loading)
     else this.ads.play(messageId, adType, frame)
+  }
+
+  /** What would pay for an advertisement's reward now. A browser has none to show. */
+  adPayment() {
+    if (PlayerHooks.ads?.hasAdTicket()) return 'ticket'
+    return this.ads.exists ? 'watch' : 'none'
   }
 
   /** Whether the app has an advertisement ready. */
@@ -105,6 +111,11 @@ class Sdk {
 
   showMessage(msg: string) {
     EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+  }
+
+  private excuseAd() {
+    Log.log('调用失败')
+    this.showMessage(CommonText.Ad.price.none)
   }
 }
 

@@ -3,7 +3,7 @@ import { type WinStack, WinType } from './Define.ts'
 import { UIManager } from './UIManager.ts'
 import { type Import, importWithRetry } from './windows/importWithRetry.ts'
 import { Lazy } from './windows/Lazy.ts'
-import { loadViews, type Views } from './windows/loadViews.ts'
+import { loadViews, loadWidgets, type Views } from './windows/loadViews.ts'
 import { PackageViews } from './windows/PackageViews.ts'
 import { windowClassIn } from './windows/windowClassIn.ts'
 
@@ -32,6 +32,7 @@ interface Service {
 export function feature({ views, windows = {}, services = [], servicesFirst }: Feature): Service {
   // Made once, so that code which has arrived is still there after a logout.
   const viewCode = views && new Lazy(loadViews(views))
+  const widgetCode = views?.widgets && viewCode && new Lazy(loadWidgets(views.widgets, viewCode))
   const entries = Object.entries(windows).map(([name, { load, ...entry }]) => {
     const importModule = importWithRetry(load)
     const code = new Lazy(async () => windowClassIn((await Promise.all([importModule(), viewCode?.load()]))[0], name))
@@ -43,7 +44,7 @@ export function feature({ views, windows = {}, services = [], servicesFirst }: F
   }
   return {
     init() {
-      if (views && viewCode) PackageViews.set(views.package, viewCode)
+      if (views && viewCode) PackageViews.set(views.package, viewCode, widgetCode)
       if (servicesFirst) initServices()
       for (const { type, code, stack, full } of entries) UIManager.regWin(type, code, stack, full)
       if (!servicesFirst) initServices()

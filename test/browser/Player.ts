@@ -44,8 +44,14 @@ export class Player {
   }
 
   async logOut() {
-    await this.tap('MainWin', 'logout')
+    await this.askToLogOut()
     await this.sees('LoginWin')
+  }
+
+  /** As the settings window does it. */
+  async askToLogOut() {
+    await this.sees('MainWin')
+    await this.page.evaluate(async () => (await import('/src/module/main/mainCtrl.ts')).mainCtrl.logoutGame())
   }
 
   /** Waits for the element, but not for it to be alive. */
@@ -72,7 +78,7 @@ export class Player {
     return this.until(async () => (await this.texts()).some(text => text.includes(words)), `"${words}"`)
   }
 
-  /** The middle of an element in page pixels, and its state, once it is shown. */
+  /** The middle of an element (`name` may be a path: "lb.task") in page pixels, and its state, once it is shown. */
   find(window: WinName, name: string) {
     return this.until(() => this.page.evaluate(describe, { window, name }), `${window}:${name}`)
   }
@@ -100,7 +106,9 @@ async function describe({ window, name }: { window: WinName; name: string }) {
   const { Engine, Screen } = await import('/src/engine/index.ts')
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
-  const view = UIManager.getWin(WinType[window])?.contentPane?.child<Component & { isEditing?: boolean }>(name)
+  const { findView } = await import('/src/gui/index.ts')
+  const content = UIManager.getWin(WinType[window])?.contentPane
+  const view = content && (findView(content, name) as (Component & { isEditing?: boolean }) | undefined)
   if (!view?.shown) return undefined
   // What has not been drawn yet takes no taps.
   Engine.step(0)

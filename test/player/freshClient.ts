@@ -31,6 +31,7 @@ export function freshClient(
   }
   const opened: [type: number, params?: unknown][] = []
   vi.spyOn(UIManager, 'openWin').mockImplementation((type, ...[params]) => void opened.push([type, params]))
+  vi.spyOn(UIManager, 'isWinRegistered').mockReturnValue(true)
 
   LocalData.user = new LocalUserRecord()
   const core = [TimerManager, EventManager, TimeManager, NetManger]

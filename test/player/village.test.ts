@@ -38,7 +38,8 @@ async function atHome(line?: Line) {
   await roundTrip()
   buildCtrl.objectSource = { make: makeBuilding as never, visitedIds: () => [1, 14] }
   areaCtrl.objectSource = {
-    make: () => ({
+    make: areaID => ({
+      areaID,
       node: widget,
       getAreaDataByID: vi.fn(),
       canUnlock: vi.fn(),

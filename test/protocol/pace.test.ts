@@ -1,6 +1,7 @@
 /** The server's rules and the tables' balance agree: a player who only sends requests grows as fast as promised. */
 import { expect, test } from 'vitest'
-import { days } from '../../tables/sim/days.ts'
+import { COINS } from '../../tables/ids.ts'
+import { days, type Evening } from '../../tables/sim/days.ts'
 import { SteadyPlayer } from '../../tools/village/SteadyPlayer.ts'
 import { startServer } from './startServer.ts'
 
@@ -24,3 +25,22 @@ test('the first thirty levels take about as long as the tables say, and no reque
     expect(Math.abs(standing.houseLevel - evening.village.house), `main house at level ${level}`).toBeLessThanOrEqual(4)
   }
 }, 600_000)
+
+test('two days on sales alone, up to main house 4, build the very village that the tables promise', async () => {
+  const server = await startServer()
+  const player = new SteadyPlayer(await server.play('anna'), server.clock, 'sales')
+  const promised = days('sales')
+  const { sight } = player
+
+  for (const day of [1, 2]) {
+    await player.playUntil(Number.POSITIVE_INFINITY, day)
+    const { village }: Evening = promised.next().value
+    expect(sight.refusals).toEqual([])
+    expect(sight.sites.map(site => site.row.id)).toEqual(village.sites.map(site => site.row.id))
+    expect([sight.record('level'), sight.record('humanLimit')]).toEqual([village.level, village.workers])
+    // A job may fall on the other side of a visit's end.
+    expect(Math.abs(sight.record('exp') - village.exp)).toBeLessThanOrEqual(3)
+    expect(Math.abs(sight.count(COINS) - village.has(COINS))).toBeLessThan(0.03 * village.today.coins)
+  }
+  expect(sight.standing.houseLevel).toBe(4)
+}, 120_000)

@@ -46,7 +46,7 @@ export class Sight {
   jobsAt = (buildId: number) => this.production.productQueueList.filter(job => job.buildId === buildId)
   boxAt = (buildId: number) => this.production.finishProductList.filter(cell => cell.buildId === buildId)
   workAt = (buildId: number) => this.state.buildQueueData.find(work => work.buildId === buildId)
-  record = (field: 'level' | 'curHuman' | 'humanLimit' | 'bank') => this.state.roleData![field]!.value
+  record = (field: 'level' | 'exp' | 'curHuman' | 'humanLimit' | 'bank') => this.state.roleData![field]!.value
 
   /** Pieces in the storehouse. */
   get stored() {

@@ -1,10 +1,12 @@
 /** The tables' steady player on a real server: three visits of ten minutes a day, and nothing but requests. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import type { Income } from '../../tables/sim/Income.ts'
 import type { TestPlayer } from '../../test/protocol/Door.ts'
 import { dealWithPedlars } from './dealWithPedlars.ts'
 import { finishWork } from './finishWork.ts'
-import type { Moment } from './Habit.ts'
+import type { Habit, Moment } from './Habit.ts'
 import { Sight } from './Sight.ts'
+import { sellGoods } from './sellGoods.ts'
 import { serveTrains } from './serveTrains.ts'
 import { serveTrucks } from './serveTrucks.ts'
 import { spendCoins } from './spendCoins.ts'
@@ -21,7 +23,7 @@ const WAIT = 10
 
 export class SteadyPlayer {
   readonly sight: Sight
-  private readonly habits = [finishWork, spendCoins, serveTrucks, serveTrains, tendProduction(), dealWithPedlars]
+  private readonly habits: Habit[]
   private turn = 0
   private visits = 0
 
@@ -29,8 +31,13 @@ export class SteadyPlayer {
   constructor(
     player: TestPlayer,
     private readonly clock: { time: number },
+    private readonly income: Income = 'trade',
   ) {
     this.sight = new Sight(player)
+    this.habits =
+      income === 'trade'
+        ? [finishWork, spendCoins, serveTrucks, serveTrains, tendProduction(), dealWithPedlars]
+        : [finishWork, spendCoins, tendProduction(), sellGoods]
   }
 
   get days() {
@@ -47,10 +54,10 @@ export class SteadyPlayer {
       while (goesOn() && this.clock.time < start + VISIT) {
         const untilNext = start + VISIT - this.clock.time <= LAST_ROUND ? pause : MEANWHILE
         await this.sight.ask(CSProtos.SystemTime, {})
-        const seconds = await this.act({ now: this.clock.time, untilNext })
+        const seconds = await this.act({ now: this.clock.time, untilNext, income: this.income })
         this.clock.time += seconds || WAIT
       }
-      if (goesOn()) await takeRewards(this.sight)
+      if (goesOn() && this.income === 'trade') await takeRewards(this.sight)
       this.clock.time = start + pause
     }
   }

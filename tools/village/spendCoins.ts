@@ -1,10 +1,12 @@
 /** The main house and the stations first, then what is new, what is short, what can grow, trucks, and land. */
+
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { AreaStatus } from '../../src/rules/area/AreaStatus.ts'
 import { canReclaim } from '../../src/rules/area/canReclaim.ts'
 import { reclaimObstacle } from '../../src/rules/area/reclaimObstacle.ts'
 import { buildObstacle } from '../../src/rules/building/buildObstacle.ts'
 import { priceOf } from '../../src/rules/building/priceOf.ts'
+import { RUINED_TRAIN_STATION, RUINED_TRUCK_YARD } from '../../src/rules/building/ruinedStations.ts'
 import { upgradeObstacle } from '../../src/rules/building/upgradeObstacle.ts'
 import { allTables as tables } from '../../tables/allTables.ts'
 import { FIELDS, HOUSES, WORKSHOPS } from '../../tables/data/kinds.ts'
@@ -16,10 +18,10 @@ import type { Habit } from './Habit.ts'
 import type { Sight } from './Sight.ts'
 
 const SECONDS = 10
-const RUINED_STATIONS = [10110011, 10110021]
+const RUINED_STATIONS = [RUINED_TRUCK_YARD, RUINED_TRAIN_STATION]
 const PRICES_OF_FURTHER_TRUCKS = setting(39)
 
-export const spendCoins: Habit = async sight => {
+export const spendCoins: Habit = async (sight, { income }) => {
   const { standing } = sight
   const coinsFor = (row: BuildingRow) => priceOf(tables, row, standing).find(({ id }) => id === COINS)?.num ?? 0
   const isIdle = (id: number) => !sight.workAt(id) && sight.jobsAt(id).length + sight.boxAt(id).length === 0
@@ -29,7 +31,8 @@ export const spendCoins: Habit = async sight => {
   const isSaving = home && upgradeObstacle(tables, home.row, standing)?.reason === 'money'
   const budget = sight.count(COINS) * (isSaving ? 0.3 : 0.9)
 
-  const urgent = growing.find(({ row }) => [MAIN_HOUSE, ...RUINED_STATIONS].includes(row.building))
+  const first = income === 'trade' ? [MAIN_HOUSE, ...RUINED_STATIONS] : [MAIN_HOUSE]
+  const urgent = growing.find(({ row }) => first.includes(row.building))
   const [fresh] = wantedKinds(sight)
     .filter(row => coinsFor(row) <= budget)
     .sort((a, b) => coinsFor(a) - coinsFor(b))

@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { ProductQueueType } from '../../../src/rules/production/ProductQueueType.ts'
 import { AccelerateType } from '../../../src/rules/speedUp/AccelerateType.ts'
-import type { Player } from '../../game/Player.ts'
+import type { Turn } from '../../game/Handlers.ts'
 import { paySpeedUp } from '../../game/paySpeedUp.ts'
 import { Refusal } from '../../Refusal.ts'
 import { findBuilding } from '../building/village.ts'
@@ -11,7 +11,7 @@ import { settle } from './settle.ts'
 
 const CODE = { noBuilding: 1, idle: 2, ended: 3, wrongItem: 4, items: 5, diamonds: 6, waiting: 7 }
 
-export function speedUpJob(player: Player, request: Proto.Building.C2G_BuildAccelerateProduct) {
+export function speedUpJob(player: Turn, request: Proto.Building.C2G_BuildAccelerateProduct) {
   if (!findBuilding(player, request.buildId)) throw new Refusal(CODE.noBuilding)
   const line = findLine(player, request.buildId)
   if (!line) throw new Refusal(CODE.idle)

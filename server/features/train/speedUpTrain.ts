@@ -2,9 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { AccelerateType } from '../../../src/rules/speedUp/AccelerateType.ts'
-import { TRAIN_SETTING } from '../../../src/rules/train/TRAIN_SETTING.ts'
 import { TrainState } from '../../../src/rules/train/TrainState.ts'
-import { setting } from '../../../tables/data/settings.ts'
 import type { Turn } from '../../game/Handlers.ts'
 import { paySpeedUp } from '../../game/paySpeedUp.ts'
 import { Refusal } from '../../Refusal.ts'
@@ -17,9 +15,7 @@ export function speedUpTrain(turn: Turn, request: Proto.Train.C2G_TrainAccelerat
   const train = railwayOf(turn).trains[id - 1]
   if (train?.state !== TrainState.Transporting) throw new Refusal(CODE.notTravelling)
   const secondsLeft = train.finishTime - turn.now
-  train.finishTime -= turn.ad
-    ? Math.min(secondsLeft, setting(TRAIN_SETTING.secondsPerAd)[0])
-    : paySpeedUp(turn, request, { secondsLeft, subtype: AccelerateType.Train, codes: CODE })
+  train.finishTime -= paySpeedUp(turn, request, { secondsLeft, subtype: AccelerateType.Train, codes: CODE })
 
   const { finishTime } = train
   if (finishTime <= turn.now) {

@@ -37,9 +37,7 @@ export const journeys: Handlers = {
     const { trip } = found.order
     if (!trip || trip.isBack) throw new Refusal(SPEED_UP.notTravelling)
     const secondsLeft = trip.endsAt - turn.now
-    trip.endsAt -= turn.ad
-      ? Math.min(secondsLeft, tables.Global[43].param2[0])
-      : paySpeedUp(turn, request, { secondsLeft, subtype: AccelerateType.Truck, codes: SPEED_UP })
+    trip.endsAt -= paySpeedUp(turn, request, { secondsLeft, subtype: AccelerateType.Truck, codes: SPEED_UP })
     returnIfDue(found, turn.now, turn.pushAfterReply)
     return { mapId: request.mapId, orderId: request.orderId, finishTime: trip.endsAt }
   },

@@ -14,6 +14,7 @@ export class PackageSource implements WindowSource {
   constructor(
     readonly fileName: string,
     private readonly giveUp: () => void,
+    private readonly withWidgets = true,
   ) {}
 
   load(done: () => void) {
@@ -24,7 +25,7 @@ export class PackageSource implements WindowSource {
     ResManager.loadPackage(this.fileName, () => {
       const [name] = partsOf(Packages.resolve(this.fileName))
       this.isMissing = !Packages.get(name)
-      const awaited = PackageViews.missingFor(name)
+      const awaited = PackageViews.missingFor(name, this.withWidgets)
       if (awaited.length === 0) return finish()
       Promise.all(awaited.map(code => code.load())).then(finish, error => {
         Log.e(`The view classes for ${this.fileName} could not be loaded:`, error)

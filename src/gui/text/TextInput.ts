@@ -82,6 +82,10 @@ export class TextInput extends View {
     this.#words.style = style
   }
 
+  set align(align: TextView['align']) {
+    this.#words.align = align
+  }
+
   get isEditing() {
     return !!this.#element
   }
@@ -178,7 +182,7 @@ export class TextInput extends View {
       width: ${this.width}px; height: ${this.height}px; padding: 0 ${MARGIN}px; box-sizing: border-box; margin: 0;
       transform: scale(${(Screen.scale * width) / this.width}); transform-origin: 0 0;
       border: solid transparent; border-width: ${this.#marginY}px 0; outline: 0; background: none;
-      user-select: text; resize: none; scrollbar-width: none; overscroll-behavior: contain;
+      text-align: ${this.#words.align}; user-select: text; resize: none; scrollbar-width: none; overscroll-behavior: contain;
       font: ${size}px/${lineHeightOf(size)}px ${FACES[font].fontFamily.join()}; color: ${color}`
   }
 }

@@ -97,12 +97,11 @@ test.each([
 })
 
 test('the bar counts down and offers a speed-up; only afterwards a tap frees the land', () => {
-  const { opened, events, finish } = enter(working(75))
+  const { opened, finish } = enter(working(75))
   const { widget, tap, look } = progressWidget()
   expect(look()).toEqual(['1分15秒', 0.75])
   tap()
   expect(opened).toEqual([[WinType.AccelerateNWin, { type: AccelerateType.Building, areaID: 5 }]])
-  expect(events.at(-1)).toEqual(['AddTipsMsg', { msg: '正在开垦，还需1分15秒' }])
   expect(finish).not.toHaveBeenCalled()
 
   const running = areaCtrl.getAreaObjectByID(5)?.node

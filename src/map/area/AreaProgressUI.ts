@@ -1,5 +1,3 @@
-/** The countdown over land that is being reclaimed, and afterwards the bubble that frees it. */
-import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { TextManager } from '../../core/TextManager.ts'
@@ -10,7 +8,6 @@ import { AccelerateType } from '../../module/accelerate/AccelerateDefine.ts'
 import { BaseUI } from '../ui/BaseUI.ts'
 import { areaCtrl } from './areaCtrl.ts'
 import { areaData } from './areaData.ts'
-import { tellUnlessOpen } from './tellUnlessOpen.ts'
 
 export class AreaProgressUI extends BaseUI<number> {
   private isRunning = false
@@ -69,6 +66,5 @@ export class AreaProgressUI extends BaseUI<number> {
 
   private offerSpeedUp() {
     UIManager.openWin(WinType.AccelerateNWin, { type: AccelerateType.Building, areaID: this.params })
-    tellUnlessOpen(WinType.AccelerateNWin, CommonText.Area.timeLeft.format(TextManager.getTimeStr(this.secondsLeft)))
   }
 }

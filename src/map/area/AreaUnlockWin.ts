@@ -6,9 +6,9 @@ import { EventManager } from '../../core/EventManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { Screen } from '../../engine/index.ts'
 import { arrangeNow, cutHole } from '../../gui/index.ts'
+import { showSpacedName } from '../../module/common/showSpacedName.ts'
 import { mainCtrl } from '../../module/main/mainCtrl.ts'
 import { GOLD_ITEM_ID, SMALL_HUMAN_ICON_PATH, SMALL_ITEM_ICON_PATH } from '../../module/main/mainDefine.ts'
-import type { UI_AreaUnlockNameItem } from '../../ui/Area/UI_AreaUnlockNameItem.ts'
 import { UI_AreaUnlockWin } from '../../ui/Area/UI_AreaUnlockWin.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { areaCtrl } from './areaCtrl.ts'
@@ -23,15 +23,12 @@ declare module '../../core/UIManager.ts' {
   }
 }
 
-/** By the length of the name. */
-const NAME_GAPS: Record<number, number> = { 2: 20, 3: 5, 4: -15, 5: -15 }
 const PRICE_CHANGES = [EventType.MoneyChange, EventType.UpdateHuman, EventType.BuildUpgradeFinish]
 const BELOW_MARK = 20
 
 export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlockWin> {
   private offered: number[] = []
   private index = 0
-  private letters: string[] = []
 
   protected override doInitRes() {
     this.initRes(UI_AreaUnlockWin.URL)
@@ -41,9 +38,6 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
     const view = UI_AreaUnlockWin.create()
     this.contentPane = view
     cutHole(view.m_shade, view.m_hole)
-    view.m_nameList.renderItem = (index, cell: UI_AreaUnlockNameItem) => {
-      cell.m_txt.text = this.letters[index]
-    }
     view.m_unlock.onTap = () => this.unlock()
     view.m_btnBack.onTap = () => this.hide()
     view.m_next.onTap = () => this.turn(1)
@@ -98,9 +92,7 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
     const area = areaData.getInitAreaConf(this.areaId)
     if (price) showPrice(view, price)
     view.m_desc.text = area?.tips ?? ''
-    this.letters = [...(area?.name ?? '')]
-    view.m_nameList.columnGap = NAME_GAPS[this.letters.length] ?? view.m_nameList.columnGap
-    view.m_nameList.numItems = this.letters.length
+    showSpacedName(view.m_nameList, area?.name ?? '')
   }
 
   private unlock() {

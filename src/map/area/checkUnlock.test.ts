@@ -1,8 +1,7 @@
 /** What a player is told who cannot pay for land. */
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { freshClient } from '../../../test/player/freshClient.ts'
 import { WinType } from '../../core/Define.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { GOLD_ITEM_ID } from '../../rules/itemIds.ts'
 import { checkUnlock } from './checkUnlock.ts'
 
@@ -10,21 +9,11 @@ const FREE = { id: 1, level: 0, cost: 0, human: 0, time: 3 }
 
 test.each([
   [{ level: 2, cost: 1500, human: 2 }, [], ['需要主屋等级达到2级']],
-  [
-    { cost: 1500, human: 2 },
-    [[WinType.ShortTipsWin, { materials: [{ id: GOLD_ITEM_ID, num: 1500 }] }]],
-    ['硬币不足，还差1,500'],
-  ],
-  [{ human: 2 }, [[WinType.LackPeopleWin, undefined]], ['空闲人口不足，还差2人']],
+  [{ cost: 1500, human: 2 }, [[WinType.ShortTipsWin, { materials: [{ id: GOLD_ITEM_ID, num: 1500 }] }]], []],
+  [{ human: 2 }, [[WinType.LackPeopleWin, undefined]], []],
   [{}, [], []],
 ])('who has nothing hears only of the first thing short in %o', (price, windows, toasts) => {
   const { opened, events } = freshClient()
-  expect(checkUnlock({ ...FREE, ...price })).toBe(toasts.length === 0)
+  expect(checkUnlock({ ...FREE, ...price })).toBe(windows.length + toasts.length === 0)
   expect([opened, events]).toEqual([windows, toasts.map(msg => ['AddTipsMsg', { msg }])])
-})
-
-test('a window that opens needs no toast', () => {
-  const { events } = freshClient()
-  vi.spyOn(UIManager, 'getWin').mockReturnValue({} as never)
-  expect([checkUnlock({ ...FREE, cost: 1 }), events]).toEqual([false, []])
 })

@@ -3,13 +3,11 @@ import type { AreaCostRow } from '../../../tables/generated/Tables.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { ownStanding } from '../../module/building/ctrl/ownStanding.ts'
 import { reclaimObstacle } from '../../rules/area/reclaimObstacle.ts'
 import { GOLD_ITEM_ID } from '../../rules/itemIds.ts'
 import { AreaLimitCode } from './areaDefine.ts'
-import { tellUnlessOpen } from './tellUnlessOpen.ts'
 
 export function checkUnlock(price: AreaCostRow): boolean {
   const standing = ownStanding()
@@ -17,12 +15,9 @@ export function checkUnlock(price: AreaCostRow): boolean {
   if (obstacle === AreaLimitCode.levelLimit) {
     EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Tips.lvLimit.format(price.level) })
   } else if (obstacle === AreaLimitCode.goldLimit) {
-    const missing = TextManager.formatNumber(price.cost - standing.count(GOLD_ITEM_ID))
     UIManager.openWin(WinType.ShortTipsWin, { materials: [{ id: GOLD_ITEM_ID, num: price.cost }] })
-    tellUnlessOpen(WinType.ShortTipsWin, CommonText.Area.lackGold.format(missing))
   } else if (obstacle === AreaLimitCode.humanLimit) {
     UIManager.openWin(WinType.LackPeopleWin)
-    tellUnlessOpen(WinType.LackPeopleWin, CommonText.Area.lackHuman.format(price.human - standing.freeWorkers))
   }
   return obstacle === AreaLimitCode.none
 }

@@ -80,7 +80,7 @@ test.each<[number, Records, keyof typeof BuildState, string | undefined, unknown
   [Row.field, { job: lineup }, 'produceWaiting', 'ProduceWaitingUI', page(BuildingType.Produce)],
   [Row.mainHouse, {}, 'normal', undefined, page(BuildingType.Upgrade)],
   [Row.hut, {}, 'normal', undefined, page(BuildingType.Info)],
-  [20111001, {}, 'normal', undefined, [WinType.Storehouse, undefined]],
+  [20111001, {}, 'normal', undefined, [WinType.Storehouse, { autoOpen: true }]],
   [Row.ruin, {}, 'normal', undefined, undefined],
 ])('row %i with %j is %s under %s', (buildNo, records, state, widget, answer) => {
   const { building, opened } = village(buildNo, records)

@@ -30,6 +30,9 @@ class BuildController extends BuildRegistry {
     super.init()
     NetManger.addMsgListener(SCProtos.BuildUpdateBuildings, this.recvUpdateBuildings, this)
     NetManger.addMsgListener(SCProtos.BuildUpdateTimes, this.recvUpdateTimes, this)
+    // The answers to speed-ups that an advertisement has paid for.
+    NetManger.addMsgListener(SCProtos.BuildAccelerate, this.recvAccelerate, this)
+    NetManger.addMsgListener(SCProtos.BuildAccelerateProduct, this.recvAccelerateProduct, this)
   }
 
   /** `buildNo` is the kind's first row; the position is the front tile. */
@@ -48,10 +51,7 @@ class BuildController extends BuildRegistry {
 
   /** The changed queue comes as a push. */
   reqBuildAccelerateProduct(buildId: number, type: UseType, itemList: Items = []) {
-    NetManger.send(CSProtos.BuildAccelerateProduct, { buildId, type, itemList }, ({ errorCode }) => {
-      if (!errorCode) EventManager.sendEvent(EventType.BuildAccelerateProduct)
-      tellSpeedUp(!errorCode)
-    })
+    NetManger.send(CSProtos.BuildAccelerateProduct, { buildId, type, itemList }, this.recvAccelerateProduct, this)
   }
 
   /** Leaves the object alone: it takes its new place when `onMoved` puts it down. */
@@ -92,6 +92,11 @@ class BuildController extends BuildRegistry {
     this.updateBuildObject(build.buildId)
     EventManager.sendEvent(EventType.BuildAccelerate, build.buildId)
     tellSpeedUp(true)
+  }
+
+  private recvAccelerateProduct({ errorCode }: { errorCode: number }) {
+    if (!errorCode) EventManager.sendEvent(EventType.BuildAccelerateProduct)
+    tellSpeedUp(!errorCode)
   }
 
   private recvUpdateBuildings({ buildDataList }: Proto.Building.G2C_BuildUpdateBuildings) {

@@ -40,8 +40,9 @@ declare module '../../core/UIManager.ts' {
 const isLayout = (mode?: MapMode) => mode === MapMode.buildLayout || mode === MapMode.changeLayout
 
 export class MapModes extends MapCamera {
-  /** Set by the layout editor: makes the preview of a building that is being placed. */
+  /** Set by `initUI`, as the preview imports the map: makes the preview of a building that is being placed. */
   makeLayoutUI?: (params: LayoutParams) => Node
+  private keepsWindows = false
   private _mapMode = new StateMachine<MapMode>()
   private _mapViewMode = new StateMachine<MapViewMode>()
 
@@ -57,6 +58,15 @@ export class MapModes extends MapCamera {
   }
   set MapViewMode(mode) {
     this._mapViewMode.curState = mode
+  }
+
+  get isLayingOut() {
+    return isLayout(this.MapMode)
+  }
+
+  /** The node of the building that is being placed. */
+  get layoutPreview(): Node | undefined {
+    return this._layoutLayer?.children.find(preview => preview.isValid)
   }
 
   switchViewMode() {
@@ -88,6 +98,13 @@ export class MapModes extends MapCamera {
     else Log.w('当前地图模式不可修改布局!')
   }
 
+  /** Back to the village, under whatever dialogues are open: setting the mode would close them. */
+  abandonLayout() {
+    if (!this.isLayingOut) return
+    this.keepsWindows = true
+    this.MapMode = MapMode.normal
+  }
+
   addLayoutUI(buildId: number, buildConfId: number, buildInitInfo?: BuildInitInfo) {
     if (this.makeLayoutUI) this._layoutLayer?.addChild(this.makeLayoutUI({ buildId, buildConfId, buildInitInfo }))
   }
@@ -113,7 +130,9 @@ export class MapModes extends MapCamera {
 
   /** The layout modes get their window from whoever enters them. */
   private changeWindows(mode: MapMode) {
-    UIManager.closeAllWinBut()
+    if (this.keepsWindows) UIManager.closeWin(WinType.LayoutWin)
+    else UIManager.closeAllWinBut()
+    this.keepsWindows = false
     if (mode === MapMode.normal) UIManager.openWin(WinType.MainWin)
     if (mode === MapMode.friendManor) UIManager.openWin(WinType.ManorMainWin)
   }

@@ -15,6 +15,8 @@ export interface SlideOptions {
   /** Zooms in on arrival, and hides the widgets: `recoverMapScale` takes both back. */
   isScale?: boolean
   isHideUI?: boolean
+  /** Limits the zoom, for a target that must fit into a frame. */
+  maxScale?: number
 }
 
 const SLIDE_SECONDS = 0.4
@@ -34,7 +36,7 @@ export class MapSlides extends MapTouch {
       Log.w('The map cannot slide to', target)
       return callback?.()
     }
-    const { time, delayTime = 0, viewPos, isScale, isHideUI } = options ?? {}
+    const { time, delayTime = 0, viewPos, isScale, isHideUI, maxScale = Infinity } = options ?? {}
     this.disableMapTouch()
     if (isHideUI && this._uiLayer) this._uiLayer.active = false
     const from = this.convertPixelToViewPos(goal.point)
@@ -48,7 +50,7 @@ export class MapSlides extends MapTouch {
       steer(1)
       guarded(callback ?? undefined)
       if (this.slide !== slide) return
-      if (isScale) this.zoomInSteps(goal, viewPos)
+      if (isScale) this.zoomInSteps({ ...goal, scale: Math.min(goal.scale, maxScale) }, viewPos)
       // The timer is the slide's own: a window that opens now cancels those of the map.
       TimerManager.scheduleOnce(() => this.slide === slide && this.enableMapTouch(), slide, TOUCH_AGAIN_SECONDS)
     }

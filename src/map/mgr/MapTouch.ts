@@ -13,6 +13,7 @@ const ZOOM_BY_WHEEL_PIXEL = 0.9985
 
 /** From a finger's arrival on the map until the next one's. */
 interface Gesture {
+  touch: Touch
   /** It has wandered, or is part of a pinch: it no longer taps. */
   hasMoved: boolean
   /** Of a single finger. */
@@ -42,10 +43,18 @@ export class MapTouch extends MapTaps {
     TimerManager.unscheduleForTarget(this)
   }
 
+  /** The finger of a long press, for whoever follows it from now on: it no longer pans or taps. */
+  handOverFinger() {
+    const touch = this.gesture?.touch
+    this.gesture = undefined
+    this.endLongPress()
+    return touch
+  }
+
   onMapTouchStart(touch: Touch) {
     if (touch.target !== this.mapNode) return
     const isAlone = touch.all.length < 2
-    this.gesture = { hasMoved: !isAlone }
+    this.gesture = { touch, hasMoved: !isAlone }
     this.stopMapSlip()
     this.endLongPress()
     if (!isAlone || this.MapMode !== MapMode.normal) return

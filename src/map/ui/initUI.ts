@@ -1,12 +1,15 @@
 /** Tells the widget factory every kind's component and prefab. */
 import { AreaProgressUI } from '../area/AreaProgressUI.ts'
 import { AreaSignUI } from '../area/AreaSignUI.ts'
+import { mapMgr } from '../mapMgr.ts'
 import { GiftUI } from '../other/GiftUI.ts'
 import { BuildBaseUI } from './labels/BuildBaseUI.ts'
 import { BuildEarningUI } from './labels/BuildEarningUI.ts'
 import { BuildInfoUI } from './labels/BuildInfoUI.ts'
 import { BuildNoticeUI } from './labels/BuildNoticeUI.ts'
 import { BuildRedPointUI } from './labels/BuildRedPointUI.ts'
+import { LayoutProgressUI } from './layout/LayoutProgressUI.ts'
+import { LayoutUI } from './layout/LayoutUI.ts'
 import { DealUI } from './people/DealUI.ts'
 import { NpcSpeakui } from './people/NpcSpeakui.ts'
 import { NpcTaskUI } from './people/NpcTaskUI.ts'
@@ -26,6 +29,8 @@ export const initUI = {
   init() {
     uiCtrl.init()
     harvest.init()
+    mapMgr.makeLayoutUI = LayoutUI.createNode
+    uiCtrl.regUI(UIType.LayoutProgressUI, LayoutProgressUI, 'prefab/layoutprogress/layoutprogressui')
     uiCtrl.regUI(UIType.BuildFinishUI, BuildFinishUI, 'prefab/buildfinish/buildfinishui')
     uiCtrl.regUI(UIType.UpgradeFinishUI, BuildFinishUI, 'prefab/buildfinish/buildfinishui')
     uiCtrl.regUI(UIType.BuildProgressUI, BuildProgressUI, 'prefab/buildprogress/buildprogressui')

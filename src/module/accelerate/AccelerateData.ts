@@ -38,6 +38,11 @@ class SpeedUpModel {
     const [shortest] = candidates(type, SHORTEST_FIRST)
     return shortest ? [{ itemNo: shortest.itemNo, itemNum: 1 }] : []
   }
+
+  /** In seconds. */
+  getSaving(items: readonly Proto.Common.Item[]) {
+    return items.reduce((sum, item) => sum + secondsOf(item) * item.itemNum, 0)
+  }
 }
 
 const secondsOf = ({ itemNo }: { itemNo: number }) => mainData.getItemSpeedUpTime(itemNo)

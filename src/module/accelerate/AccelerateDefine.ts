@@ -8,15 +8,23 @@ export { UseType } from '../../rules/speedUp/UseType.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    [WinType.AccelerateNWin]: {
-      type: AccelerateType
-      buildID?: number
-      areaID?: number
-      trainId?: number
-      mapId?: number
-      orderId?: number
-    }
+    [WinType.AccelerateNWin]: TargetIds & { type: AccelerateType }
+    [WinType.AccelerateQuicklyNWin]: AccelerateChoice
   }
+}
+
+/** `Building` without a `buildID` means an area. */
+export interface TargetIds {
+  buildID?: number
+  areaID?: number
+  trainId?: number
+  mapId?: number
+  orderId?: number
+}
+
+export interface AccelerateChoice {
+  itemData: AccelerateOption
+  ids: TargetIds
 }
 
 export interface AccelerateOption {

@@ -1,4 +1,4 @@
-/** Asks the server for the building store, and to move buildings between it and the map. */
+/** Asks the server for the building store, and to move buildings between it and the map; finds room for them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { EventType } from '../../core/Define.ts'
@@ -6,9 +6,13 @@ import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import type { BuildDirection } from '../../map/build/buildDefine.ts'
+import { type BuildDirection, BuildType } from '../../map/build/buildDefine.ts'
+import type { Size } from '../../map/mapDefine.ts'
+import { mapMgr } from '../../map/mapMgr.ts'
+import { DecorationData } from '../decoration/DecorationData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { buildmakeData } from './buildmakeData.ts'
+import { tilesAround } from './tilesAround.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -21,6 +25,7 @@ class BuildingStoreController {
   init() {
     EventManager.regEvent(EventType.AccessGame, this.onAccessGame, this)
     EventManager.regEvent(EventType.ReconnectLogin, () => this.reqBuildStoreData(), this)
+    EventManager.regEvent(EventType.BuildUpgradeFinish, this.onWorkFinished, this)
     NetManger.addMsgListener(SCProtos.BuildStorePutIn, this.recvPutIn, this)
   }
 
@@ -58,8 +63,31 @@ class BuildingStoreController {
     )
   }
 
+  /** The front tile of the free place nearest to the middle of the view. The footprint may fit there only turned. */
+  searchCanBuildPoint(size: Size) {
+    const centre = mapMgr.calViewCenterTilePos()
+    if (!centre) return undefined
+    const { width, height } = mapMgr.MapTileSize
+    const ways = [size, { width: size.height, height: size.width }]
+    for (const tile of tilesAround(centre, Math.max(centre.x, width - centre.x, centre.y, height - centre.y))) {
+      const isFree = tile.x > 0 && tile.y > 0 && mapMgr.isTileBuildable(tile, { width: 1, height: 1 })
+      if (isFree && ways.some(way => mapMgr.isTileBuildable(tile, way))) return tile
+    }
+    return undefined
+  }
+
   private onAccessGame() {
-    this.reqBuildStoreData(() => EventManager.sendEvent(EventType.GameDataLoadFinish))
+    this.reqBuildStoreData(() => {
+      // Stored buildings count towards the limits.
+      buildmakeData.initRedPoint()
+      EventManager.sendEvent(EventType.GameDataLoadFinish)
+    })
+  }
+
+  private onWorkFinished({ buildID }: { buildID: number }) {
+    const row = buildData.getBuildingConf(buildData.getBuildData(buildID)?.buildNo ?? 0)
+    if (!row || !DecorationData.isDecoration(row.building)) return
+    buildmakeData.cleanRedPoint(buildmakeData.getBuildmakeIndexByType(BuildType.Decorative))
   }
 
   private recvPutIn({ errorCode, storeData }: Proto.Building.G2C_BuildStorePutIn) {

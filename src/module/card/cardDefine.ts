@@ -1,10 +1,20 @@
 /** The enumerations and folders that all card screens, the trucks and the pedlars share. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { WinType } from '../../core/Define.ts'
+import type { CardRank } from '../../rules/card/CardTables.ts'
 
 export { CardState } from '../../rules/card/CardState.ts'
 export { SkillEffect as CardSkilEffect } from '../../rules/card/SkillEffect.ts'
 
 export type Card = Proto.Card.Card
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    /** `isStamp` shows the cards without any action. */
+    [WinType.CardInfoWin]: { index: number; cardList: CardRank[]; isStamp: boolean }
+    [WinType.skillAniWin]: { card: Card; skillList: number[] }
+  }
+}
 
 /** 1 to 3 are also the numbers of the attributes. */
 export enum CardType {

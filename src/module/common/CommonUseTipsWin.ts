@@ -13,7 +13,7 @@ declare module '../../core/UIManager.ts' {
 
 export class CommonUseTipsWin extends BaseWindow<WinType.CommonUseTipsWin, UI_CommonUseTipsWin> {
   protected override doInitRes() {
-    this.initRes(UI_CommonUseTipsWin.URL)
+    this.initRes(UI_CommonUseTipsWin.URL, { widgets: false })
   }
 
   protected override doInit() {

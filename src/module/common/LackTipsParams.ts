@@ -11,7 +11,11 @@ export interface LackTipsParams {
   /** The item that is lacking, and how many of it. */
   type?: number
   count?: number
-  /** It is room in the storehouse that is lacking. */
+  /** What is lacking if it is no currency: the pedlars' energy, an item for a level, cards, room in the storehouse. */
+  isEnergy?: boolean
+  isLvUpItem?: boolean
+  isCard?: boolean
+  isSelectCard?: boolean
   isStoreHouse?: boolean
   /** Runs when the player takes one of the ways that it offers. */
   jumpcallback?: () => void

@@ -18,7 +18,7 @@ export class NotifyWin extends BaseWindow<WinType.NotifyWin | WinType.SysNotifyW
   private onClose?: () => void
 
   protected override doInitRes() {
-    this.initRes(UI_NotifyWin.URL)
+    this.initRes(UI_NotifyWin.URL, { widgets: false })
   }
 
   protected override doInit() {

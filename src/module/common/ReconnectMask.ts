@@ -5,7 +5,7 @@ import { UI_ReconnectMask } from '../../ui/Common/UI_ReconnectMask.ts'
 
 export class ReconnectMask extends BaseWindow<WinType.ReconnectMask, UI_ReconnectMask> {
   protected override doInitRes() {
-    this.initRes(UI_ReconnectMask.URL)
+    this.initRes(UI_ReconnectMask.URL, { widgets: false })
   }
 
   protected override doInit() {

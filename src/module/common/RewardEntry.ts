@@ -3,9 +3,10 @@ import type { WinType } from '../../core/Define.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
+    /** `answer` is false after a question that was answered wrongly. */
     [WinType.RewardTips]: readonly RewardEntry[] | { itemDatas: readonly RewardEntry[]; answer?: boolean }
   }
 }
 
-export type RewardEntry =
-  { itemNo: number; changeNum: number } | { id: number; num: number } | { itemNo: number; itemNum: number }
+/** Of the three names for the item, and of the three for the count, the first that is there counts. */
+export type RewardEntry = Partial<Record<'itemNo' | 'id' | 'item' | 'changeNum' | 'itemNum' | 'num', number>>

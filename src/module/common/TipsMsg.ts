@@ -28,7 +28,7 @@ export class TipsMsg extends BaseWindow<WinType.TipsMsg, UI_TipsMsg> {
   }
 
   protected override doInitRes() {
-    this.initRes(UI_TipsMsg.URL)
+    this.initRes(UI_TipsMsg.URL, { widgets: false })
   }
 
   protected override doInit() {

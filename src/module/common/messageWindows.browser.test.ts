@@ -44,6 +44,7 @@ async function openGame() {
 /** Taps an element of the window's content, and returns what has been told since the last tap. */
 async function tap(page: Page, type: WinType, name: string) {
   const [x, y] = await page.evaluate(async path => {
+    while (!t.UIManager.searchUIObject(path)) await new Promise(requestAnimationFrame)
     await t.run()
     const { x, y, width, height } = t.UIManager.searchUIObject(path)!.rectIn()
     return [x + width / 2, y + height / 2].map(place => place * t.Screen.scale)

@@ -11,7 +11,7 @@ export class complainWin extends BaseWindow<WinType.Complain, UI_Complaint> {
   private visit = 0
 
   protected override doInitRes() {
-    this.initRes(UI_Complaint.URL)
+    this.initRes(UI_Complaint.URL, { widgets: false })
   }
 
   protected override doInit() {

@@ -1,16 +1,25 @@
-/** Keeps the list of the player's land that is being reclaimed, and a red point for each piece that is done. */
+/** Keeps the list of the player's buildings and land under work, and a red point for each that is done. */
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { areaData } from '../../map/area/areaData.ts'
 import { AreaStatus } from '../../map/area/areaDefine.ts'
+import { buildData } from '../../map/build/buildData.ts'
 
 class ConstructingController {
+  private readonly buildIds = new Set<number>()
   private readonly areaIds = new Set<number>()
 
   init() {
+    this.buildIds.clear()
     this.areaIds.clear()
+    EventManager.unregAllEvent(this)
+    EventManager.regEvent(EventType.BuildStateChange, this.buildStateChange, this)
+  }
+
+  getconstructingBuildIDs() {
+    return [...this.buildIds]
   }
 
   getConstructingAreaIDs() {
@@ -19,21 +28,37 @@ class ConstructingController {
 
   /** Reads the player's own record, whichever village is shown. */
   areaStateChange(areaId: number) {
-    const before = this.areaIds.size
-    if (areaData.getAreaDataByID(areaId)?.status === AreaStatus.unlocking) this.areaIds.add(areaId)
-    else this.areaIds.delete(areaId)
-    if (this.areaIds.size !== before) EventManager.sendEvent(EventType.ConstructingNumChange)
+    this.keep(this.areaIds, areaId, reclaimedUntil(areaId) !== undefined)
+  }
+
+  private buildStateChange(buildId: number) {
+    this.keep(this.buildIds, buildId, builtUntil(buildId) !== undefined)
+  }
+
+  private keep(ids: Set<number>, id: number, isUnderWork: boolean) {
+    const before = ids.size
+    if (isUnderWork) ids.add(id)
+    else ids.delete(id)
+    if (ids.size !== before) EventManager.sendEvent(EventType.ConstructingNumChange)
     this.refreshRedPoints()
   }
 
+  /** A building and an area may have the same id; then either of them turns its point on. */
   private refreshRedPoints() {
     RedPointManager.reset(RedPointType.Constructiong)
-    for (const areaId of this.areaIds) {
-      const area = areaData.getAreaDataByID(areaId)
-      const isDone = area?.status === AreaStatus.unlocking && area.unlockEnd <= TimeManager.serverTime
-      RedPointManager.update(RedPointType.Constructiong, isDone, areaId)
+    for (const id of new Set([...this.buildIds, ...this.areaIds])) {
+      const ends = [this.buildIds.has(id) && builtUntil(id), this.areaIds.has(id) && reclaimedUntil(id)]
+      const isDone = ends.some(end => typeof end === 'number' && end <= TimeManager.serverTime)
+      RedPointManager.update(RedPointType.Constructiong, isDone, id)
     }
   }
+}
+
+const builtUntil = (buildId: number) => buildData.getBuildQueue(buildId)?.endTime
+
+function reclaimedUntil(areaId: number) {
+  const area = areaData.getAreaDataByID(areaId)
+  return area?.status === AreaStatus.unlocking ? area.unlockEnd : undefined
 }
 
 export const constructingCtrl = new ConstructingController()

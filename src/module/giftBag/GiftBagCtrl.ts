@@ -7,4 +7,9 @@ export const GiftBagCtrl = {
   reqTimegiftList() {
     NetManger.send(CSProtos.TimegiftList, {}, ({ timegift }) => GiftBagData.updataGiftBagData(timegift))
   },
+
+  /** Tells of a lack. An offer that the server makes of it comes by its own push. */
+  reqTimegiftTrigger(type: number, param: number) {
+    NetManger.send(CSProtos.TimegiftTrigger, { type, param }, () => {})
+  },
 }

@@ -1,5 +1,7 @@
 /** The gift packs that are on offer to the player for a time. */
+
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
 
 type Timegift = Proto.Timegift.Timegift
 
@@ -16,6 +18,16 @@ class GiftBags {
 
   getGiftBagByID(id: number) {
     return this.bags.get(id)
+  }
+
+  haveGiftBag() {
+    return this.getMinBagTime() > 0
+  }
+
+  /** When the first of the running offers ends; 0 for none. */
+  getMinBagTime() {
+    const ends = [...this.bags.values()].map(bag => bag.time).filter(end => end > TimeManager.serverTime)
+    return ends.length > 0 ? Math.min(...ends) : 0
   }
 }
 

@@ -6,6 +6,9 @@ export const GuideCtrl = {
   /** Nothing starts the tutorial yet, so there is no step to leave. */
   nextStep() {},
 
+  /** The main screen calls it only where the tutorial's mask is registered, and that is not yet so. */
+  startGuide() {},
+
   /** Takes a row of `Building`, despite its name. Of several buildings the last stays in the middle. */
   jumpToBuildingById(buildNo: number) {
     for (const buildId of buildData.getBuildList()) {

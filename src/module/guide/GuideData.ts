@@ -12,6 +12,10 @@ export const GuideData = {
   guideId: FIRST_GUIDE_STEP,
   /** Taps on the fruit tree in the step that asks for them. */
   clickCount: 0,
+  /** While the tutorial runs. */
+  guiding: false,
+  /** The guide to a function that is running; 0 for none. */
+  gfunctionId: 0,
 
   get guideFinish() {
     return this.guideId > MAXGUIDESTEP
@@ -20,6 +24,8 @@ export const GuideData = {
   init() {
     this.guideId = FIRST_GUIDE_STEP
     this.clickCount = 0
+    this.guiding = false
+    this.gfunctionId = 0
   },
 
   getFruitTreeOnlyId() {

@@ -1,6 +1,5 @@
-/** Leads from one feature to another. */
+/** Leads from wherever a goal is named to the window or the place where it is worked on. */
 import { WinType } from '../../core/Define.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import {
   BUILD_NO_Frined,
   BUILD_NO_MAIL,
@@ -14,28 +13,60 @@ import {
 } from '../../map/build/buildDefine.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { FuncEnum } from '../main/mainDefine.ts'
+import { FuncEnum, type JumpType } from '../main/mainDefine.ts'
+import { jump } from './ctrl/jump.ts'
+import { marked, open } from './ctrl/opening.ts'
+import { fail } from './ctrl/refusals.ts'
+import { jumptoData } from './jumptoData.ts'
 
 export const jumptoCtrl = {
+  init() {},
+
+  /** False if it was refused. `showMessages` counts for `BuildUpgrade` and `FocusConstructBuild`. */
+  jumpToByType(type: JumpType, param?: number | null, showMessages?: boolean | null) {
+    return jump(type, param ?? 0, showMessages ?? true)
+  },
+
+  /** `id` is a row of `GetJump`; 0 leads nowhere. */
+  jumpToByJumpID(id: number) {
+    if (!id) return false
+    const row = jumptoData.getGetJumpConf(id)
+    return row ? jumptoCtrl.jumpToByType(row.type, row.param1) : fail('没有配置跳转类型', id)
+  },
+
   /** Opens what a kind of building stands for. True also where there is nothing. */
   jumpToFuncByBuildNo(kind: number) {
-    ENTRANCES[kind]?.()
+    enter(kind)
     return true
+  },
+
+  openWin(type: WinType, params?: unknown) {
+    open(type, params)
+  },
+
+  openFuncByID(id: FuncEnum, params?: unknown) {
+    mainCtrl.openFuncByID(id, marked(params))
   },
 }
 
-const ENTRANCES: Record<number, (() => void) | undefined> = {
-  [BUILD_NO_Frined]: () => mainCtrl.openFuncByID(FuncEnum.Friend),
-  [BUILD_NO_StampAlbum]: () => mainCtrl.openFuncByID(FuncEnum.StampAlbum),
-  [BUILD_NO_Story]: () => mainCtrl.openFuncByID(FuncEnum.Story),
-  [BUILD_NO_STOREHOUSE]: () => UIManager.openWin(WinType.Storehouse),
-  [BUILD_NO_TRAIN]: () => UIManager.openWin(WinType.TrainWin),
-  [BUILD_NO_TRUCK]: () => UIManager.openWin(WinType.TruckWin),
-  [BUILD_NO_TEABOOTH]: openTeaBooth,
-  [BUILD_NO_TEABOOTH2]: openTeaBooth,
-  [BUILD_NO_MAIL]: () => UIManager.openWin(WinType.MailWin),
-}
-
-function openTeaBooth() {
-  if (mainData.playerInfo.level.value > 1) UIManager.openWin(WinType.PedlarTeaBoothWin)
+function enter(kind: number) {
+  switch (kind) {
+    case BUILD_NO_Frined:
+      return jumptoCtrl.openFuncByID(FuncEnum.Friend)
+    case BUILD_NO_StampAlbum:
+      return jumptoCtrl.openFuncByID(FuncEnum.StampAlbum)
+    case BUILD_NO_Story:
+      return jumptoCtrl.openFuncByID(FuncEnum.Story)
+    case BUILD_NO_STOREHOUSE:
+      return open(WinType.Storehouse)
+    case BUILD_NO_TRAIN:
+      return open(WinType.TrainWin)
+    case BUILD_NO_TRUCK:
+      return open(WinType.TruckWin)
+    case BUILD_NO_TEABOOTH:
+    case BUILD_NO_TEABOOTH2:
+      return mainData.playerInfo.level.value > 1 && open(WinType.PedlarTeaBoothWin)
+    case BUILD_NO_MAIL:
+      return open(WinType.MailWin)
+  }
 }

@@ -1,4 +1,14 @@
-/** The registration of the layout editor. It registers nothing yet. */
+/** The registration of the layout editor. */
+import { WinStack } from '../../core/Define.ts'
 import { feature } from '../../core/feature.ts'
+import { layoutWatch } from './layoutWatch.ts'
 
-export const initLayout = feature({})
+export const initLayout = feature({
+  views: {
+    package: 'Layout',
+    binder: () => import('../../ui/Layout/LayoutBinder.ts'),
+    extensions: [() => import('./WarehouseLayoutList.ts'), () => import('./WarehouseLayoutItem.ts')],
+  },
+  windows: { LayoutWin: { stack: WinStack.Layout, full: true, load: () => import('./LayoutWin.ts') } },
+  services: [layoutWatch],
+})

@@ -20,7 +20,7 @@ export class loginRegisterWin extends BaseWindow<WinType.Register, UI_LoginRegis
   private hasRegistered = false
 
   protected override doInitRes() {
-    this.initRes(UI_LoginRegisterWin.URL)
+    this.initRes(UI_LoginRegisterWin.URL, { widgets: false })
   }
 
   protected override doInit() {

@@ -26,7 +26,7 @@ const MINI_GAME_DROP = 50
 
 export class LoginView extends PlatformRoad {
   protected override doInitRes() {
-    this.initRes(UI_LoginView.URL)
+    this.initRes(UI_LoginView.URL, { widgets: false })
   }
 
   protected override doInit() {

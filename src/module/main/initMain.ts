@@ -5,9 +5,16 @@ import { mainCtrl } from './mainCtrl.ts'
 import { mainData } from './mainData.ts'
 
 export const initMain = feature({
-  views: { package: 'Main', binder: () => import('../../ui/Main/MainBinder.ts') },
+  views: {
+    package: 'Main',
+    binder: () => import('../../ui/Main/MainBinder.ts'),
+    extensions: [() => import('./RoleInfoComp.ts'), () => import('./giftBagBtn.ts')],
+  },
   windows: {
-    MainWin: { stack: WinStack.Main, full: true, load: () => import('./HomePage.ts') },
+    MainWin: { stack: WinStack.Main, full: true, load: () => import('./MainView.ts') },
+    MainEffectView: { stack: WinStack.MainEffect, full: true, load: () => import('./MainEffectView.ts') },
+    UnlockProduceWin: { stack: WinStack.Win, load: () => import('./UnlockProduceWin.ts') },
+    RookieWin: { stack: WinStack.Win, load: () => import('./RookieWin.ts') },
   },
   services: [mainData, mainCtrl],
 })

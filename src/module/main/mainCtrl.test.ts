@@ -8,7 +8,6 @@ import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { loginData } from '../login/loginData.ts'
 import { mainCtrl } from './mainCtrl.ts'
@@ -84,7 +83,6 @@ test.each([
 
 test('a full storehouse offers more room, unless it is extended just now', () => {
   const { events, opened } = freshClient()
-  vi.spyOn(UIManager, 'isWinRegistered').mockReturnValue(true)
   mainData.playerInfo.tmpBankTime.value = TimeManager.serverTime + 1
   EventManager.sendEvent(EventType.ServerError, 121605)
   TimeManager.serverTime++

@@ -1,4 +1,5 @@
 /** Keeps the player's state in step with the server, leads into the game, and opens its functions. */
+
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { CommonText } from '../../core/CommonText.ts'
@@ -12,6 +13,7 @@ import { buildData } from '../../map/build/buildData.ts'
 import { unmetLimit } from '../../rules/unmetLimit.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { CardCtrl } from '../card/CardCtrl.ts'
+import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { loginCtrl } from '../login/loginCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { LoginType } from '../login/loginDefine.ts'
@@ -93,7 +95,7 @@ class PlayerController extends PlayerRequests {
     if (id === FuncEnum.Train) return this.openTrainBuildingUI(params)
     if (id === FuncEnum.Truck) return this.openTruckBuildingUI(params)
     const win: WinType | undefined = mainData.getFuncConf(id)?.win_id
-    if (win !== undefined) UIManager.openWin(win, params)
+    if (win !== undefined) openOrExcuse(win, params)
   }
 
   openTrainBuildingUI(params?: unknown) {

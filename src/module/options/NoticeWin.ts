@@ -12,7 +12,7 @@ import { splitNotice } from './splitNotice.ts'
 
 export class NoticeWin extends BaseWindow<WinType.Notice, UI_NoticeWin> {
   protected override doInitRes() {
-    this.initRes(UI_NoticeWin.URL)
+    this.initRes(UI_NoticeWin.URL, { widgets: false })
     this.addSource(new NoticeSource(this))
   }
 

@@ -12,7 +12,7 @@ import { realnameData } from './realnameData.ts'
 
 export class RealNameWin extends BaseWindow<WinType.RealName, UI_RealNameWin> {
   protected override doInitRes() {
-    this.initRes(UI_RealNameWin.URL)
+    this.initRes(UI_RealNameWin.URL, { widgets: false })
   }
 
   protected override doInit() {

@@ -11,10 +11,13 @@ import { cardTables } from '../card/cardTables.ts'
 import { mainData } from '../main/mainData.ts'
 import { TabType } from './StorehouseDefine.ts'
 
+const TEMP_EXTENSION_SETTING = 55
+
 /** The room that the large monthly card and the skills of cards add. The server counts it into `bank`. */
-interface SpecialCapcity {
+export interface SpecialCapcity {
   cardCapcity: { cardId: number; capcity: number }[]
   LargeCp?: number
+  littleCp?: number
   total: number
 }
 
@@ -41,6 +44,12 @@ class Storehouse extends ItemContainer {
   getSpecialCapcityData(): SpecialCapcity {
     const cardCapcity = storehouseShares(cardTables(), CardData.getCardList())
     return { cardCapcity, total: cardCapcity.reduce((sum, share) => sum + share.capcity, 0) }
+  }
+
+  /** What an advertisement adds, and for how long. */
+  getTempExtension() {
+    const setting = mainData.getGlobalConf(TEMP_EXTENSION_SETTING)?.param2
+    return setting && { seconds: setting[0], cells: setting[1] }
   }
 
   /** Without any extension. */

@@ -1,7 +1,18 @@
-/** The enumerations and the picture folder of the tasks. */
+/** The enumerations and the picture folder of the tasks, and what their window is opened with. */
+import type { WinType } from '../../core/Define.ts'
+
 export { TaskState } from '../../rules/task/TaskState.ts'
 export { TaskTimeLimitType } from '../../rules/task/TaskTimeLimitType.ts'
 export { TaskType } from '../../rules/task/TaskType.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.Task]: { tab?: TaskTab } | undefined
+  }
+}
+
+/** A reward as the tables give it. */
+export type Amounts = readonly { id: number; num: number }[]
 
 export enum TaskTab {
   main = 0,

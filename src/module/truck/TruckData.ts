@@ -1,7 +1,9 @@
 /** The player's trucks, destinations and orders, and how they look from afar. Its parts lie in `model/`. */
+
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
+import { RUINED_TRUCK_YARD } from '../../rules/building/ruinedStations.ts'
 import { CardState } from '../../rules/card/CardState.ts'
 import { FuncEnum } from '../../rules/FuncEnum.ts'
 import { TRUCK_YARD } from '../../rules/truck/TRUCK_YARD.ts'
@@ -18,8 +20,6 @@ import {
   TruckState,
   TruckUILocation,
 } from './TruckDefine.ts'
-
-const RUINED_YARD = 10110011
 
 class TruckModel extends OrderEstimates {
   /** These two belong to the truck window, which also resets them. */
@@ -46,7 +46,7 @@ class TruckModel extends OrderEstimates {
   }
 
   getRepaireBuildId() {
-    return buildData.getBuildDataByCfgBuilding(RUINED_YARD)?.buildId ?? 0
+    return buildData.getBuildDataByCfgBuilding(RUINED_TRUCK_YARD)?.buildId ?? 0
   }
 
   getMapShowState(mapId: number) {

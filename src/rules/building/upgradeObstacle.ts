@@ -13,7 +13,7 @@ export type UpgradeObstacle =
   /** The entries of the price that are short, with their full amounts. */
   | { reason: 'materials'; short: { id: number; num: number }[] }
 
-const CONDITION = { level: 1, count: 2 }
+export const CONDITION = { level: 1, count: 2 }
 
 /** Whether the building itself is busy is for the caller to ask. */
 export function upgradeObstacle(

@@ -5,7 +5,6 @@ export const TRAIN_SETTING = {
   /** Diamonds for trains 2 to 4. */
   prices: 29,
   refreshPrice: 30,
-  secondsPerAd: 43,
   /** The template, then item and count for each of its slots, then for each prize. */
   guidedOrder: 61,
 } as const

@@ -5,6 +5,11 @@ export const Main = {
   mainLimitTip: '主屋{lv}级解锁',
   allUnlock: '已全部解锁',
   unlockLv: '{0}级解锁:',
+  topLevel: '已经满级',
+  expMissing: '再得 {0} 点经验就升级',
+  houseMayGrow: '主屋最高可升到 {0} 级',
+  houseAtLevel: '人物 {0} 级时解锁',
+  houseOpensMore: '主屋越高，能盖的房子越多',
   roleManor: '{0}的村庄',
 }
 

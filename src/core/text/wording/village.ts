@@ -20,16 +20,18 @@ export const Building = {
   NeedItem: '需要{0}:',
   titleNotCanUseArea: '开垦空地',
   notCanUseArea: '无可用空地，是否开垦空地？',
+  lackPlan: '还缺这座建筑的图纸',
   Water: '浇 水',
   Repair: '修 复',
+  playerLevel: '人物等级 {0}/{1}',
+  moreUnlocks: '共{0}项 ›',
+  expGain: '经验+{0}',
+  newcomerTime: '新手加速，只需{0}',
 }
 
 export const Area = {
   unlocking: '开垦中',
   unlockFinish: '开垦完成',
-  timeLeft: '正在开垦，还需{0}',
-  lackGold: '硬币不足，还差{0}',
-  lackHuman: '空闲人口不足，还差{0}人',
   owned: '现有 {0}',
   missing: '还差 {0}',
   ownLevel: '现为 {0} 级',
@@ -38,6 +40,12 @@ export const Area = {
 
 export const Product = {
   buildLvUnlock: '{0}{1}级解锁',
+  opensAt: '{0} 级开放',
+  making: '正在做：{0}',
+  dragHint: '把上面的产品拖进空格',
+  underWork: '正在施工，完工后才能生产',
+  collectHint: '划过就能收取',
+  boxEmpty: '还没有做好的',
   roleLvUnlock: '人物{0}级解锁',
 }
 
@@ -48,4 +56,14 @@ export const FruitTree = {
 export const Accelerate = {
   complete: '立即完成',
   quick: '快速使用',
+  almostDone: '马上就好，不用加速啦',
+  restAfter: '用完还要{0}',
+  doneAfter: '用完立刻完成',
+}
+
+export const Storehouse = {
+  plenty: '还能放 {0} 件',
+  little: '快满了！只能再放 {0} 件',
+  none: '仓库满了！卖掉些货物或升级吧',
+  renews: '扩容还没到期：再扩一次只会重新计时',
 }

@@ -6,6 +6,7 @@ import { areaData } from '../areaData.ts'
 
 /** What the registry and its users need of an area on the map. */
 export interface ShownArea {
+  readonly areaID: number
   /** Its sign or its progress bar. */
   readonly node?: Node | null
   getAreaDataByID(areaId: number): Proto.Game.AreaData | undefined

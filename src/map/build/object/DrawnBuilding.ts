@@ -6,10 +6,9 @@ import { TrainData } from '../../../module/train/TrainData.ts'
 import { TruckData } from '../../../module/truck/TruckData.ts'
 import { MapViewMode } from '../../mapDefine.ts'
 import { mapMgr } from '../../mapMgr.ts'
-import { uiCtrl } from '../../ui/uiCtrl.ts'
-import { UIType } from '../../ui/uiDefine.ts'
 import { BUILD_BASE_PATH, BUILD_NO_TRAIN, BUILD_NO_TRUCK, BUILD_SCAFFOLD_PATH, BuildState } from '../buildDefine.ts'
 import { createModel } from './createModel.ts'
+import { createPlate } from './createPlate.ts'
 import { FinishEffect } from './FinishEffect.ts'
 import { isSameLook, type Look, lookOf } from './Look.ts'
 import { PlacedBuilding } from './PlacedBuilding.ts'
@@ -110,11 +109,4 @@ export class DrawnBuilding extends PlacedBuilding {
     mapMgr.removeBuildNode(this)
     mapMgr.removeBaseNode(this)
   }
-}
-
-function createPlate(path: string, buildNo: number) {
-  const plate = new SpriteNode(path)
-  const label = uiCtrl.createUI(UIType.BuildBaseUI, buildNo)
-  if (label) plate.addChild(label).name = 'baseui'
-  return plate
 }

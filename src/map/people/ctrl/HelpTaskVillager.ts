@@ -1,7 +1,8 @@
 /** The part of `peopleCtrl` for the villager who asks for help, as long as the help task lasts. */
+
 import { WinType } from '../../../core/Define.ts'
-import { UIManager } from '../../../core/UIManager.ts'
 import { CardData } from '../../../module/card/CardData.ts'
+import { openOrExcuse } from '../../../module/common/openOrExcuse.ts'
 import { taskData } from '../../../module/task/taskData.ts'
 import { TaskState } from '../../../module/task/taskDefine.ts'
 import { mapMgr } from '../../mapMgr.ts'
@@ -43,7 +44,7 @@ export class HelpTaskVillager extends PedlarWalkers {
     taskData.timeLimitTaskPeople = people
     this.asker = asker
     person.toShowTask(
-      () => UIManager.openWin(WinType.TaskTimeLimitWin),
+      () => openOrExcuse(WinType.TaskTimeLimitWin),
       switchState => {
         asker.switchState = switchState
         this.showProgress()

@@ -1,10 +1,11 @@
 /** The part of `peopleCtrl` for those who turn up with something to tell: one alone, or the people of a card set. */
+
 import type { Proto } from '../../../../proto/generated/Proto.ts'
 import { WinType } from '../../../core/Define.ts'
 import { Log } from '../../../core/Log.ts'
-import { UIManager } from '../../../core/UIManager.ts'
 import type { Node } from '../../../engine/index.ts'
 import { CardData } from '../../../module/card/CardData.ts'
+import { openOrExcuse } from '../../../module/common/openOrExcuse.ts'
 import { StampData } from '../../../module/stampalbum/StampData.ts'
 import { storylineData } from '../../../module/storyline/storylineData.ts'
 import { EventTriggerType } from '../../../module/storyline/storylineDefine.ts'
@@ -75,8 +76,8 @@ export class StoryPeople extends HelpTaskVillager {
     if (people.length === 0) return
     if (talk.type === EventTriggerType.multi) {
       const pos = new Map(people.map(({ CardNo, node }) => [CardNo, mapMgr.convertPixelToViewPos(node)]))
-      UIManager.openWin(WinType.StorylineMultiWin, { uid, pos, peopleIDs: people.map(person => person.peopleId) })
-    } else UIManager.openWin(WinType.StorylineSingleWin, { people: people[0].peopleConf?.id, card: talk.card[0], uid })
+      openOrExcuse(WinType.StorylineMultiWin, { uid, pos, peopleIDs: people.map(person => person.peopleId) })
+    } else openOrExcuse(WinType.StorylineSingleWin, { people: people[0].peopleConf?.id, card: talk.card[0], uid })
   }
 
   private peopleOf(uid: number) {

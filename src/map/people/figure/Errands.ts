@@ -1,7 +1,8 @@
 /** The part of a person that keeps what he is there for (a deal, a story, a tip, a task), and what a tap does with it. */
+
 import { WinType } from '../../../core/define/WinType.ts'
-import { UIManager } from '../../../core/UIManager.ts'
 import type { Point } from '../../../engine/index.ts'
+import { openOrExcuse } from '../../../module/common/openOrExcuse.ts'
 import { mainData } from '../../../module/main/mainData.ts'
 import { peopleData } from '../peopleData.ts'
 import { PeopleState, PeopleType } from '../peopleDefine.ts'
@@ -78,7 +79,7 @@ export abstract class Errands extends Walker {
 
   onHit() {
     const { PeopleState: state, deal, story } = this
-    if (state === PeopleState.dealing && deal) UIManager.openWin(WinType.Pedelar, { pID: deal.pedlarId })
+    if (state === PeopleState.dealing && deal) openOrExcuse(WinType.Pedelar, { pID: deal.pedlarId })
     else if (state === PeopleState.speaking) story?.onTap?.(story.id)
     else if (state === PeopleState.task) this.task?.onTap?.()
   }

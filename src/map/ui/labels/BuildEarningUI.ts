@@ -1,7 +1,8 @@
 /** The bubble over a fruit tree while coins wait on the trees. */
+
 import { EventType, WinType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
-import { UIManager } from '../../../core/UIManager.ts'
+import { openOrExcuse } from '../../../module/common/openOrExcuse.ts'
 import { fruitTreeCtrl } from '../../../module/fruittree/fruitTreeCtrl.ts'
 import { fruitTreeData } from '../../../module/fruittree/fruitTreeData.ts'
 import { BaseUI } from '../BaseUI.ts'
@@ -14,7 +15,7 @@ const FULL = 2
 
 export class BuildEarningUI extends BaseUI<number> {
   protected override _onLoad() {
-    this.uiNode.on('click', () => UIManager.openWin(WinType.FruitTreeWin, { buildID: this.params }))
+    this.uiNode.on('click', () => openOrExcuse(WinType.FruitTreeWin, { buildID: this.params }))
     EventManager.regEvent(EventType.FruitTreeRewardChange, this.showFruit, this)
     EventManager.regEvent(EventType.BuildUpgradeFinish, this.showFruit, this)
   }

@@ -68,7 +68,7 @@ class Harvest {
   }
 }
 
-function announceGains({ itemList: goods, exp }: Proto.Building.G2C_BuildCollectProduct, fromPos: Point) {
+export function announceGains({ itemList: goods, exp }: Proto.Building.G2C_BuildCollectProduct, fromPos: Point) {
   const itemList = goods.map(({ itemNo, itemNum }) => ({ num: itemNum, itemNo }))
   if (itemList.length > 0) EventManager.sendEvent(EventType.PlayGetStorehouseEffect, { fromPos, itemList })
   if (exp > 0) EventManager.sendEvent(EventType.PlayGetExpEffect, { fromPos, num: exp })

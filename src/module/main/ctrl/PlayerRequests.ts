@@ -72,12 +72,13 @@ export class PlayerRequests {
     NetManger.send(CSProtos.ChangeRoleData, request, reply => done?.(!reply.errorCode), this)
   }
 
-  requestItemSell(packType: ItemPackType, itemId: number, itemNum: number) {
+  /** The event `ItemSell` tells the reply; `onFail` hears that none will come. */
+  requestItemSell(packType: ItemPackType, itemId: number, itemNum: number, onFail?: () => void) {
     const onReply = ({ errorCode }: Proto.Pack.G2C_PackSellItem) => {
       if (errorCode) Log.log('backItemSell', errorCode)
       EventManager.sendEvent(EventType.ItemSell, errorCode)
     }
-    NetManger.send(CSProtos.PackSellItem, { packType, itemId, itemNum }, onReply, this)
+    NetManger.send(CSProtos.PackSellItem, { packType, itemId, itemNum }, onReply, this, onFail)
   }
 
   /** Missing building materials, which only an advertisement pays for. */

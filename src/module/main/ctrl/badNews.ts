@@ -20,8 +20,7 @@ const logOut = () => mainCtrl.logoutGame()
 export function showServerError(key: number) {
   const canExtend = key === STOREHOUSE_FULL && TimeManager.serverTime >= mainData.playerInfo.tmpBankTime.value
   if (canExtend) UIManager.openWin(WinType.LackTipsWin, { isStoreHouse: true, jumpcallback() {} })
-  if (canExtend && UIManager.isWinRegistered(WinType.LackTipsWin)) return
-  EventManager.sendEvent(EventType.AddTipsMsg, { msg: mainData.getErrorMsg(key) })
+  else EventManager.sendEvent(EventType.AddTipsMsg, { msg: mainData.getErrorMsg(key) })
 }
 
 export function showKick({ errorCode }: Proto.Game.G2C_KickPlayerOffline) {

@@ -1,12 +1,15 @@
 /** Opens trains or trucks through their station: the feature once it is repaired, else what gets the repair done. */
+
 import { WinType } from '../../../core/Define.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BuildState } from '../../../map/build/buildDefine.ts'
 import { workState } from '../../../map/build/workState.ts'
+import { RUINED_TRAIN_STATION, RUINED_TRUCK_YARD } from '../../../rules/building/ruinedStations.ts'
 import { AccelerateType } from '../../../rules/speedUp/AccelerateType.ts'
 import { BuildingType } from '../../building/BuildingDefine.ts'
+import { openOrExcuse } from '../../common/openOrExcuse.ts'
 import { TrainCrtl } from '../../train/TrainCrtl.ts'
 import { TruckCtrl } from '../../truck/TruckCtrl.ts'
 
@@ -19,13 +22,13 @@ interface Station {
 }
 
 export const TRAIN_STATION: Station = {
-  ruin: 10110021,
+  ruin: RUINED_TRAIN_STATION,
   isRepaired: () => buildData.isTrainRepaired(),
   win: WinType.TrainWin,
   turnCamera: () => TrainCrtl.turnToTrainBuilding(),
 }
 export const TRUCK_STATION: Station = {
-  ruin: 10110011,
+  ruin: RUINED_TRUCK_YARD,
   isRepaired: () => buildData.isTrunkRepaired(),
   win: WinType.TruckWin,
   turnCamera: () => TruckCtrl.turnToTruckBuilding(),
@@ -40,7 +43,7 @@ export function openStation({ ruin, isRepaired, win, turnCamera }: Station, para
     UIManager.openWin(WinType.AccelerateNWin, { type: AccelerateType.Building, buildID: buildId })
     turnCamera()
   } else if (isRepaired()) {
-    UIManager.openWin(win, params)
+    openOrExcuse(win, params)
     turnCamera()
   } else if (buildId) {
     UIManager.openWin(WinType.BuildingWin, { buildId, type: BuildingType.Upgrade })

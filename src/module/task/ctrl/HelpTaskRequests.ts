@@ -43,6 +43,15 @@ export class HelpTaskRequests {
     )
   }
 
+  /** The player has seen that it has failed or is rewarded, and is not told again at the next login. */
+  dismissEndedHelpTask() {
+    const task = taskData.timeLimitTask
+    if (!task?.taskId || taskData.timeLimitTaskActive) return
+    task.taskId = 0
+    remember(NONE)
+    EventManager.sendEvent(EventType.TaskTimeLimitUpdate)
+  }
+
   replyTaskTimeLimitUpdate({ timetask }: Proto.Timetask.G2C_TimetaskUpdate) {
     const pushed = { ...NONE, ...timetask }
     const held = taskData.timeLimitTask

@@ -1,0 +1,55 @@
+/** Pictures of the pages that show a building growing: the meadow it stands on, the light behind it, the arrow to it. */
+import { at, circle, clip, contour, fade, g, path, radial, rect, repeat, turned } from '../kit/index.ts'
+import { cloud, tree } from '../nature/index.ts'
+import { C } from '../palette.ts'
+import type { Drawing, Drawings } from './Drawing.ts'
+
+const CORNER = 20
+const RAYS = 12
+
+function meadow(width: number, height: number): Drawing {
+  const r = CORNER
+  const frame = `M${r} 0H${width - r}Q${width} 0 ${width} ${r}V${height - r}Q${width} ${height} ${width - r} ${height}H${r}Q0 ${height} 0 ${height - r}V${r}Q0 0 ${r} 0Z`
+  const hill = (y: number, rise: number, colour: string) =>
+    path(`M0 ${y}Q${width / 4} ${y - rise} ${width / 2} ${y}T${width} ${y - 8}V${height}H0Z`, colour)
+  const land = () => [
+    rect(0, 0, width, height, fade('#a8def0', '#fff2cf')),
+    path(cloud(width * 0.12, 34, 36, 10, 8), C.white, { opacity: 0.8 }),
+    path(cloud(width * 0.86, 42, 48, 13, 9), C.white, { opacity: 0.8 }),
+    hill(height * 0.52, 44, '#a5d9b4'),
+    hill(height * 0.62, -22, '#97cf80'),
+    hill(height * 0.7, 16, C.grass),
+    at(14, height * 0.7, tree('blossom', 4), 0.55),
+    at(width - 16, height * 0.72, tree('round', 5), 0.55),
+  ]
+  return {
+    svg: () => g(land(), { clipPath: clip(frame) }) + path(frame, 'none', { stroke: '#8d5638', strokeWidth: 3 }),
+    size: [width, height],
+    bleed: [2, 2, 2, 2],
+  }
+}
+
+function rays() {
+  const light = (opacity: number) =>
+    radial([
+      [0, '#fff6c8', opacity],
+      [1, '#fff6c8', 0],
+    ])
+  const wedges = repeat(RAYS, i => turned((i * 360) / RAYS, path('M0 0L-13 -99H13Z', '#fff')))
+  const mask = `<mask id="growth-rays">${wedges}</mask>`
+  return at(100, 100, mask + circle(0, 0, 84, light(1)) + g(circle(0, 0, 100, light(1)), { mask: 'url(#growth-rays)' }))
+}
+
+const SHARED: Drawings = {
+  'growth-rays': { svg: rays, size: [200, 200] },
+  'growth-arrow': {
+    svg: g(path('M2 14H22V2L46 22L22 42V30H2Z', fade('#ffe07a', '#f59c3c')), { filter: contour(2.4, C.ink, 1) }),
+    size: [48, 44],
+    bleed: [4, 4, 4, 4],
+  },
+}
+
+export const GROWTH: Record<'Building' | 'MainBuilding', Drawings> = {
+  Building: { ...SHARED, 'growth-meadow': meadow(602, 280), 'growth-meadow-low': meadow(602, 196) },
+  MainBuilding: { ...SHARED, 'growth-meadow': meadow(528, 260) },
+}

@@ -1,0 +1,40 @@
+/** The window with everything in the bag except money. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { ItemPackType } from '../../rules/ItemPackType.ts'
+import { UI_BagWin } from '../../ui/Bag/UI_BagWin.ts'
+import { BagData } from './BagData.ts'
+import { TabType } from './BagDefine.ts'
+import { StackList } from './StackList.ts'
+
+export class BagWin extends BaseWindow<WinType.Bag, UI_BagWin> {
+  private stacks!: StackList
+
+  protected override doInitRes() {
+    this.initRes(UI_BagWin.URL)
+  }
+
+  protected override doInit() {
+    this.contentPane = UI_BagWin.create()
+    this.addBlackBg()
+    this.contentPane.m_btnClose.onTap = () => this.hide()
+    this.stacks = new StackList(this.contentPane.m_listItems, ItemPackType.Bag)
+  }
+
+  protected override doShown() {
+    EventManager.regEvent(EventType.ItemChange, this.refresh, this)
+    EventManager.regEvent(EventType.ReconnectLogin, this.refresh, this)
+    this.refresh()
+  }
+
+  protected override doHide() {
+    this.stacks.clear()
+  }
+
+  private refresh() {
+    const stacks = BagData.getItemsByTab(TabType.All)
+    this.contentPane.m_stock.selectedPage = stacks.length > 0 ? 'some' : 'none'
+    this.stacks.show(stacks)
+  }
+}

@@ -1,0 +1,104 @@
+/** The materials that a job lacks, and three ways to them: diamonds, an advertisement, or the place that makes them. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { LocalData } from '../../core/LocalData.ts'
+import { SdkManager } from '../../core/SdkManager.ts'
+import { TextManager } from '../../core/TextManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import type { Need } from '../../rules/missingGoodsPrice.ts'
+import type { UI_BuildingLackMaterialtem } from '../../ui/Building/UI_BuildingLackMaterialtem.ts'
+import { UI_BuildingLackMaterialWin } from '../../ui/Building/UI_BuildingLackMaterialWin.ts'
+import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
+import { mainCtrl } from '../main/mainCtrl.ts'
+import { mainData } from '../main/mainData.ts'
+import { AdType, DIAMOND_ITEM_ID, JumpType } from '../main/mainDefine.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    /** `materials` have the full amounts; `finishCB` orders the job and pays the rest with diamonds. */
+    [WinType.LackMaterialWin]: { buildId: number; itemNo: number; materials: Need[]; finishCB(byAd: boolean): void }
+  }
+}
+
+/** After this an order counts as lost with the connection. */
+const PATIENCE_MS = 5000
+
+export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin, UI_BuildingLackMaterialWin> {
+  private orderedAt = -Infinity
+
+  protected override doInitRes() {
+    this.initRes(UI_BuildingLackMaterialWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_BuildingLackMaterialWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    view.m_item_list.renderItem = (index, row) => drawRow(row, this.params.materials[index])
+    view.m_item_list.onItemTap = (_row, index) => this.goTo(this.params.materials[index].id)
+    view.m_diamond.onTap = () => this.buy()
+    view.m_ad.onTap = () => this.watchAd()
+    view.m_closeBtn.onTap = () => this.hide()
+  }
+
+  protected override doShown() {
+    this.allowOrder()
+    EventManager.regEvent(EventType.AddProductFinish, () => this.hide(true), this)
+    EventManager.regEvent(EventType.ServerError, this.allowOrder, this)
+    EventManager.regEvent(EventType.updateStorehouseData, this.refresh, this)
+    this.refresh()
+  }
+
+  private get price() {
+    return mainData.calNeedDiamon(this.params.materials)
+  }
+
+  private refresh() {
+    const view = this.contentPane
+    const { count, total } = SdkManager.getAdCount(AdType.BuildMaterials)
+    view.m_item_list.numItems = this.params.materials.length
+    view.m_diamond.title = `*${TextManager.formatNumber(this.price, true)}`
+    view.m_diamond.icon = mainData.getItemSmallIcon(DIAMOND_ITEM_ID) ?? ''
+    view.m_ctrlTimes.selectedPage = total > 0 && count === 0 ? 'gray' : 'red'
+    view.m_txtAdCount.text = total > 0 ? CommonText.Ad.todayCount.format(count, total) : ''
+  }
+
+  private goTo(itemNo: number) {
+    if (jumptoCtrl.jumpToByType(JumpType.Produce, itemNo) && this.isShowing) this.hide()
+  }
+
+  private buy() {
+    if (performance.now() - this.orderedAt < PATIENCE_MS) return
+    const { finishCB } = this.params
+    const count = this.price - mainData.getCurDiamond()
+    const callback = () => {
+      this.orderedAt = performance.now()
+      finishCB(false)
+    }
+    if (count > 0) {
+      this.hide()
+      UIManager.openWin(WinType.LackTipsWin, { type: DIAMOND_ITEM_ID, count })
+    } else if (LocalData.user.payTip) UIManager.openWin(WinType.CommonUseTipsWin, { callback })
+    else callback()
+  }
+
+  private allowOrder() {
+    this.orderedAt = -Infinity
+  }
+
+  private watchAd() {
+    const items = this.params.materials.map(({ id, num }) => ({ itemNo: id, itemNum: num }))
+    if (items.length > 0) mainCtrl.reqPackBuyItemList(items, true)
+    this.hide()
+  }
+}
+
+function drawRow(row: UI_BuildingLackMaterialtem, { id, num }: Need) {
+  const held = mainData.getMyItemCount(id)
+  row.m_icon.url = mainData.getItemIcon(id) ?? ''
+  row.m_name.text = mainData.getItemConf(id)?.name ?? ''
+  row.m_num.text = row.m_lackNum.text = `${held}/${num}`
+  row.m_enough.selectedPage = held < num ? 'short' : 'enough'
+}

@@ -1,0 +1,142 @@
+/** The window of one building: the map slides it into a frame, and below stand its tabs. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, WinStack, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { Screen } from '../../engine/index.ts'
+import { cutHole } from '../../gui/index.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { mapMgr } from '../../map/mapMgr.ts'
+import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
+import { UI_BuildingWin } from '../../ui/Building/UI_BuildingWin.ts'
+import { GuideCtrl } from '../guide/GuideCtrl.ts'
+import { GuideData } from '../guide/GuideData.ts'
+import { mainCtrl } from '../main/mainCtrl.ts'
+import { BuildingData } from './BuildingData.ts'
+import { BuildingType } from './BuildingDefine.ts'
+import type { BuildingHouseDressComp } from './BuildingHouseDressComp.ts'
+import type { BuildingProduceComp } from './BuildingProduceComp.ts'
+import type { BuildingTitle } from './BuildingTitle.ts'
+import type { BuildingUpComp } from './upgrade/BuildingUpComp.ts'
+import { COUNTER_CHANGES, showCounters } from './window/counters.ts'
+import { neighbours } from './window/neighbours.ts'
+import { pointAtButton } from './window/pointAtButton.ts'
+import { showArrow } from './window/showArrow.ts'
+import { slideIntoFrame } from './window/slideIntoFrame.ts'
+import { markTab, tabStripOf } from './window/tabs.ts'
+
+export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin> {
+  private buildId = -1
+  private tab = BuildingType.none
+  private others = { next: -1, prev: -1 }
+  /** The building as it was when the map slid to it. */
+  private shownAs = ''
+  /** Counts the slides: only the last one fills the window. */
+  private slides = 0
+
+  protected override doInitRes() {
+    this.initRes(UI_BuildingWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_BuildingWin.create()
+    this.contentPane = view
+    cutHole(view.m_backdrop, view.m_hole)
+    view.m_btnBack.onTap = guided(() => this.hide())
+    view.m_next.onTap = guided(() => this.changeTo(this.others.next))
+    view.m_prev.onTap = guided(() => this.changeTo(this.others.prev))
+    view.m_btnProduce.onTap = () => this.showTab(BuildingType.Produce)
+    view.m_btnUp.onTap = () => this.showTab(BuildingType.Upgrade)
+    view.m_btnDress.onTap = () => this.showTab(BuildingType.Dress)
+  }
+
+  protected override doShown() {
+    const view = this.contentPane
+    this.tab = this.params.type
+    for (const event of COUNTER_CHANGES) EventManager.regEvent(event, () => showCounters(view), this)
+    EventManager.regEvent(EventType.ShowGuide, step => pointAtButton(view, step), this)
+    EventManager.regEvent(EventType.BuildingArrow, isShown => showArrow(view, isShown), this)
+    EventManager.regEvent(EventType.ChangeToBuildingUp, () => this.showTab(BuildingType.Upgrade), this)
+    EventManager.regEvent(EventType.NetworkReceive, this.followRecord, this)
+    Screen.events.on('resize', this.aimAgain, this)
+    mainCtrl.changeMainUIShow(false)
+    UIManager.closeAllDialogBut([WinStack.WinFull])
+    view.visible = true
+    this.changeTo(this.params.buildId)
+  }
+
+  protected override doHide() {
+    this.slides++
+    Screen.events.off('resize', this.aimAgain, this)
+    BuildingData.buildingUIType = BuildingType.none
+    mapMgr.recoverMapScale()
+    mainCtrl.changeMainUIShow(true)
+  }
+
+  private changeTo(buildId: number) {
+    const view = this.contentPane
+    this.buildId = BuildingData.showingBuildingUID = buildId
+    this.shownAs = describe(buildId)
+    const row = rowOfBuilding(buildId)
+    if (!row) return Log.e('data is error!')
+    const ofItsKind = buildData.getBuildIDsByBuildingNo(row.building).flatMap(id => buildData.getBuildData(id) ?? [])
+    this.others = neighbours(buildId, ofItsKind)
+    view.m_next.visible = view.m_prev.visible = ofItsKind.length > 1
+    // Before the slide: without tabs the frame is higher.
+    view.m_ctrlTab.selectedPage = tabStripOf(row)
+    const slide = ++this.slides
+    slideIntoFrame(view, buildId, () => slide === this.slides && this.fill())
+  }
+
+  private fill() {
+    const view = this.contentPane
+    const row = rowOfBuilding(this.buildId)
+    if (!row) return this.hide(true)
+    // First the page, so that no other tab wakes up.
+    view.m_ctrlType.selectedIndex = this.tab
+    view.visible = true
+    showCounters(view)
+    ;(view.m_buildTitle as BuildingTitle).setData(row.name, row.level)
+    this.showTab(this.tab)
+  }
+
+  private showTab(tab: BuildingType) {
+    const view = this.contentPane
+    this.tab = BuildingData.buildingUIType = view.m_ctrlType.selectedIndex = tab
+    showArrow(view, false)
+    markTab(view, tab)
+    if (tab === BuildingType.Produce) (view.m_buildProduceComp as BuildingProduceComp).setView(this.buildId)
+    else if (tab === BuildingType.Dress) (view.m_buildingHouseDress as BuildingHouseDressComp).setView()
+    else this.showUpgrade()
+  }
+
+  private showUpgrade() {
+    const view = this.contentPane
+    ;(view.m_buildingUpComp as BuildingUpComp).setView(this.tab, this.buildId, tab => {
+      view.m_ctrlType.selectedIndex = tab
+    })
+  }
+
+  /** A push or a reconnection may have moved the building, raised it or taken it away. */
+  private followRecord() {
+    if (describe(this.buildId) === this.shownAs) return
+    if (buildData.getBuildData(this.buildId)) this.changeTo(this.buildId)
+    else this.hide(true)
+  }
+
+  private aimAgain() {
+    this.changeTo(this.buildId)
+  }
+}
+
+function describe(buildId: number) {
+  const build = buildData.getBuildData(buildId)
+  return [build?.buildNo, build?.posX, build?.posY, !buildData.getBuildQueue(buildId)].join()
+}
+
+/** The tutorial asks for some taps, and goes on with them. */
+const guided = (action: () => void) => () => {
+  if (!GuideData.guideFinish) GuideCtrl.nextStep()
+  action()
+}

@@ -1,0 +1,103 @@
+/** The place of the production panel where one villager helps: shows the card, and places, swaps or takes it off. */
+import { CommonText } from '../../../core/CommonText.ts'
+import { EventType, WinType } from '../../../core/Define.ts'
+import { EventManager } from '../../../core/EventManager.ts'
+import { UIManager } from '../../../core/UIManager.ts'
+import { buildData } from '../../../map/build/buildData.ts'
+import type { UI_BuildingProduceComp } from '../../../ui/Building/UI_BuildingProduceComp.ts'
+import { CardCtrl } from '../../card/CardCtrl.ts'
+import { CardData } from '../../card/CardData.ts'
+import type { Card } from '../../card/cardDefine.ts'
+import { PedlarData } from '../../pedlar/PedlarData.ts'
+import { PEDLAR_IMAGE_PATH } from '../../pedlar/PedlarDefine.ts'
+import { candidatesFor, cardAtWork } from './cardAtWork.ts'
+import { showSkills } from './showSkills.ts'
+
+type Reply = { onlyId: number; buildId: number }
+
+export class CardSlot {
+  /** 0 while the slot is empty. */
+  cardOnlyId = 0
+  private buildId = 0
+
+  constructor(private readonly view: UI_BuildingProduceComp) {}
+
+  /** Once, when the panel is built. */
+  wire() {
+    const { view } = this
+    // A tap on the add button rises to the panel around it.
+    view.m_cardPanel.onTap = () => (this.cardOnlyId ? this.showMenu(true) : this.add())
+    view.m_changeCardBg.onTap = () => this.showMenu(false)
+    view.m_changeCardBtn.onTap = () => this.swap()
+    view.m_downCardBtn.onTap = () => this.takeOff()
+  }
+
+  /** At each showing of the panel; the listeners end with its own. */
+  listen() {
+    EventManager.regEvent(EventType.CardUse, reply => this.onUse(reply), this.view)
+    EventManager.regEvent(EventType.CardTakeoff, ({ buildId }) => buildId === this.buildId && this.draw(), this.view)
+  }
+
+  show(buildId: number) {
+    this.buildId = buildId
+    this.showMenu(false)
+    this.draw(CardData.getCardByBuildId(buildId))
+  }
+
+  showMenu(isOpen: boolean) {
+    this.view.m_changeCard.selectedIndex = Number(isOpen)
+  }
+
+  private draw(card?: Card | null) {
+    const { view } = this
+    const row = card && CardData.getCardConf(card.cardId)
+    this.cardOnlyId = card?.onlyId ?? 0
+    view.m_haveCard.selectedIndex = row ? 1 : 0
+    if (!card || !row) return
+    const { bonus, skills } = cardAtWork(card, this.buildId)
+    const person = PedlarData.getPeopleConf(row.people)
+    const cell = view.m_cardItem
+    cell.m_frame.selectedIndex = row.quality
+    cell.m_type.selectedIndex = row.type
+    cell.m_lv.text = card.cardLv
+    cell.m_name.text = row.name
+    cell.m_icon.url = person ? PEDLAR_IMAGE_PATH + person.head : ''
+    view.m_cardAttr.text = bonus
+    showSkills(view, skills)
+  }
+
+  private onUse({ onlyId, buildId }: Reply) {
+    const card = CardData.getCardData(onlyId)
+    if (buildId !== this.buildId || !card) return
+    this.draw(card)
+    const skillList = cardAtWork(card, buildId).skills.map(skill => skill.id)
+    if (skillList.length > 0 && UIManager.isWinRegistered(WinType.skillAniWin)) {
+      UIManager.openWin(WinType.skillAniWin, { card, skillList })
+    }
+  }
+
+  private add() {
+    const { buildId } = this
+    if (candidatesFor(buildId).length === 0) toast(CommonText.Tips.noCardCanUse)
+    else UIManager.openWin(WinType.SelectCardList, { listType: 1, isChange: false, buildId })
+  }
+
+  private swap() {
+    const { buildId, cardOnlyId } = this
+    if (this.isProducing) return toast(CommonText.Tips.cannotChangeCard)
+    UIManager.openWin(WinType.SelectCardList, { listType: 1, isChange: true, buildId, cardOnlyId })
+    this.showMenu(false)
+  }
+
+  private takeOff() {
+    if (this.isProducing) return toast(CommonText.Tips.cannotDownCard)
+    this.showMenu(false)
+    CardCtrl.CardTakeoff(this.cardOnlyId, this.buildId)
+  }
+
+  private get isProducing() {
+    return buildData.getProductQueueCount(this.buildId) > 0
+  }
+}
+
+const toast = (msg: string) => EventManager.sendEvent(EventType.AddTipsMsg, { msg })

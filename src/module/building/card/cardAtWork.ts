@@ -1,0 +1,32 @@
+/** What a card is worth in one building: its bonus in words, and those of its skills that count there. */
+import { CommonText } from '../../../core/CommonText.ts'
+import { buildData } from '../../../map/build/buildData.ts'
+import { BUILD_NO_TEABOOTH2 } from '../../../map/build/buildDefine.ts'
+import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
+import { ATTRIBUTE_UNIT } from '../../../rules/card/cardAttributes.ts'
+import { CardData } from '../../card/CardData.ts'
+import type { Card } from '../../card/cardDefine.ts'
+
+export function cardAtWork(card: Card, buildId: number) {
+  const place = workplace(buildId)
+  if (!place) return { bonus: '', skills: [] }
+  const { row, kind } = place
+  const percent = Math.ceil(((CardData.getFinalAttrByCard(card)[kind.attr - 1] ?? 0) * 100) / ATTRIBUTE_UNIT)
+  const { attr, coinAttr } = CommonText.Card
+  return {
+    bonus: row.building === BUILD_NO_TEABOOTH2 ? coinAttr.format(percent) : attr.format(row.name, percent),
+    skills: CardData.getCardSkills(card.cardId, card.cardStar).filter(skill => kind.skill.includes(skill.skill_id)),
+  }
+}
+
+/** Who could work there, the best first. */
+export function candidatesFor(buildId: number) {
+  const kind = workplace(buildId)?.kind
+  return kind ? CardData.getCardListByBuild(kind.skill, kind.attr) : []
+}
+
+function workplace(buildId: number) {
+  const row = rowOfBuilding(buildId)
+  const kind = row && buildData.getBuildingDescConf(row.building)
+  return row && kind ? { row, kind } : undefined
+}

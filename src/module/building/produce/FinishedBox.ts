@@ -1,0 +1,59 @@
+/** The cells in which finished goods wait. A finger that comes onto one collects it. */
+import { CommonText } from '../../../core/CommonText.ts'
+import { SoundManager } from '../../../core/SoundManager.ts'
+import { TextManager } from '../../../core/TextManager.ts'
+import { convertVec2 } from '../../../core/utils/geometry.ts'
+import { buildData } from '../../../map/build/buildData.ts'
+import { announceGains } from '../../../map/ui/production/harvest.ts'
+import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
+import type { UI_BuildingFinishItem } from '../../../ui/Building/UI_BuildingFinishItem.ts'
+import { mainData } from '../../main/mainData.ts'
+import { BuildingCtrl } from '../BuildingCtrl.ts'
+import { TIPS_HARVEST } from '../BuildingDefine.ts'
+import type { BuildingProduceComp } from '../BuildingProduceComp.ts'
+import { centreOf } from '../window/centreOf.ts'
+
+/** A press this soon after a collection is still part of the same gesture. */
+const GESTURE_MS = 600
+
+export class FinishedBox {
+  private last = { slot: 0, at: -Infinity }
+
+  constructor(private readonly panel: BuildingProduceComp) {}
+
+  draw() {
+    const { buildId, m_finish_list: list, m_boxHint } = this.panel
+    list.renderItem = (index, cell) => this.drawCell(cell, index + 1)
+    list.numItems = rowOfBuilding(buildId)?.product_limit ?? 0
+    const { collectHint, boxEmpty } = CommonText.Product
+    m_boxHint.text = buildData.getFinishProduct(buildId)?.length ? collectHint : boxEmpty
+  }
+
+  private goodsIn(slot: number) {
+    return buildData.getFinishProduct(this.panel.buildId)?.find(goods => goods.slot === slot)
+  }
+
+  private drawCell(cell: UI_BuildingFinishItem, slot: number) {
+    const goods = this.goodsIn(slot)
+    cell.m_state.selectedPage = goods ? 'full' : 'empty'
+    cell.m_product.url = (goods && mainData.getItemIcon(goods.productNo)) ?? ''
+    cell.m_nums.text = goods ? TextManager.formatNumber(goods.productNum) : ''
+    if (goods) cell.m_beckon.play({ times: -1 })
+    else cell.m_beckon.stop(true)
+    cell.onRollOver = () => this.collect(cell, slot)
+    // A mouse may have rested on the cell since before the goods came.
+    cell.onPress = () => {
+      if (slot !== this.last.slot || performance.now() - this.last.at > GESTURE_MS) this.collect(cell, slot)
+    }
+  }
+
+  private collect(cell: UI_BuildingFinishItem, slot: number) {
+    if (!this.goodsIn(slot)) return
+    this.last = { slot, at: performance.now() }
+    const fromPos = convertVec2(centreOf(cell))
+    SoundManager.playCfg(SoundManager.getCfg(TIPS_HARVEST))
+    BuildingCtrl.CollectProduct(this.panel.buildId, slot, reply => {
+      if (!reply.errorCode) announceGains(reply, fromPos)
+    })
+  }
+}

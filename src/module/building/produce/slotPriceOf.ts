@@ -1,0 +1,9 @@
+/** What a building's next place in the queue costs; nothing when it has them all. */
+import { buildData } from '../../../map/build/buildData.ts'
+import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
+import { nextSlotCost } from '../../../rules/production/nextSlotCost.ts'
+
+export function slotPriceOf(buildId: number) {
+  const row = rowOfBuilding(buildId)
+  return row ? nextSlotCost(row, buildData.getBuildData(buildId)?.queueLimit ?? 0) : undefined
+}

@@ -1,0 +1,117 @@
+/** The catalogue: lists the kinds of building by type, and hands the chosen one to the map for placing. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, RedPointType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { arrangeNow } from '../../gui/index.ts'
+import { BuildType } from '../../map/build/buildDefine.ts'
+import { mapMgr } from '../../map/mapMgr.ts'
+import { UI_BuildMakeWin } from '../../ui/Buildmake/UI_BuildMakeWin.ts'
+import type { UI_BuildmakeTab } from '../../ui/Buildmake/UI_BuildmakeTab.ts'
+import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
+import { GuideCtrl } from '../guide/GuideCtrl.ts'
+import { GuideData } from '../guide/GuideData.ts'
+import { mainCtrl } from '../main/mainCtrl.ts'
+import { FuncEnum } from '../main/mainDefine.ts'
+import type { BuildItem } from './BuildItem.ts'
+import { buildmakeData } from './buildmakeData.ts'
+import { catalogueOrder } from './catalogueOrder.ts'
+import { findPlacement } from './findPlacement.ts'
+import { mayBuild } from './mayBuild.ts'
+import { Pager } from './Pager.ts'
+import { tutorialField } from './tutorialField.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    /** `buildNo` is the kind to point out. */
+    [WinType.Buildmake]: { tabIndex?: number; buildTy?: BuildType; buildNo?: number } | undefined
+  }
+}
+
+const POINT_AT_FIRST_STEP = 903
+const CELL_CHANGES = [
+  EventType.MoneyChange,
+  EventType.UpdataBagItem,
+  EventType.UpdateHuman,
+  EventType.MainHouseUpdate,
+  EventType.BuildCreate,
+  EventType.ReconnectLogin,
+]
+
+export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin> {
+  private kinds: number[] = []
+  private pager!: Pager
+
+  protected override doInitRes() {
+    this.initRes(UI_BuildMakeWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_BuildMakeWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    this.pager = new Pager(view.m_list, view.m_next)
+    view.m_btnClose.onTap = () => this.hide()
+    view.m_list.renderItem = (index, cell) => {
+      ;(cell as BuildItem).init(this.kinds[index], this.kinds[index] === this.params?.buildNo)
+    }
+    view.m_list.onItemTap = (_cell, index) => this.choose(this.kinds[index])
+    view.m_tab_content.onChange = () => {
+      buildmakeData.cleanRedPoint(view.m_tab_content.selectedIndex)
+      this.fillList()
+    }
+    for (const { m_redPoint, m_tab } of view.m_tab_list.children as UI_BuildmakeTab[]) {
+      ;(m_redPoint as ItemRedPoint).initRedPoint(RedPointType.BuildMake, m_tab.selectedIndex, true)
+    }
+  }
+
+  protected override doShown() {
+    const view = this.contentPane
+    EventManager.regEvent(EventType.ShowGuide, this.showGuide, this)
+    // The order stays, so that no cell slides away under a finger.
+    for (const event of CELL_CHANGES) EventManager.regEvent(event, () => view.m_list.refresh(), this)
+    view.m_list.scrollable = GuideData.guideFinish
+    const tab = this.firstTab()
+    if (tab === view.m_tab_content.selectedIndex) this.fillList()
+    else view.m_tab_content.selectedIndex = tab
+    const wanted = this.kinds.indexOf(this.params?.buildNo ?? 0)
+    if (wanted >= 0) view.m_list.scrollToItem(wanted, true)
+    view.m_Decoration.visible = mainCtrl.checkFuncMatchCondition(FuncEnum.Decoration)
+    view.m_Wonder.visible = mainCtrl.checkFuncMatchCondition(FuncEnum.Wonder)
+  }
+
+  private firstTab() {
+    const type = tutorialField() ? BuildType.Material : this.params?.buildTy
+    const ofType = type === undefined ? -1 : buildmakeData.getBuildmakeIndexByType(type)
+    const tab = ofType >= 0 ? ofType : (this.params?.tabIndex ?? 0)
+    return tab in this.contentPane.m_tab_content.pages ? tab : 0
+  }
+
+  private fillList() {
+    this.kinds = catalogueOrder(this.contentPane.m_tab_content.selectedIndex)
+    this.pager.fill(this.kinds.length)
+  }
+
+  private choose(kind: number) {
+    const row = buildmakeData.getFirstRow(kind)
+    if (!this.isShowing || !row || buildmakeData.isInLock(kind) || !mayBuild(row)) return
+    const isGuided = !GuideData.guideFinish
+    const tile = isGuided ? (tutorialField() ?? { x: 0, y: 0 }) : undefined
+    const placement = findPlacement(kind, { tile, onLeave: () => this.hide(true) })
+    if (!placement) return
+    mapMgr.enterBuildLayout(row.id, placement)
+    UIManager.closeWin(WinType.Buildmake)
+    if (isGuided) GuideCtrl.nextStep()
+  }
+
+  private showGuide(step = GuideData.guideId) {
+    const field = tutorialField(step)
+    if (!field && step !== POINT_AT_FIRST_STEP) return
+    if (field) mapMgr.moveMapToTile(field.x, field.y)
+    arrangeNow()
+    const cell = this.contentPane.m_list.itemAt(0)
+    if (!cell) return
+    const { x, y, width, height } = cell.rectIn()
+    UIManager.openWin(WinType.GuideTalk, { posList: [{ x: x + width / 2, y: y + height / 2 }], width, height })
+  }
+}

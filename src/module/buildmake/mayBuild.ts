@@ -1,0 +1,24 @@
+/** Whether main house, workers and the kind's limit allow one more building. If not, the player is told why. */
+import type { BuildingRow } from '../../../tables/generated/Tables.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
+import { openingLevel } from '../../rules/building/openingLevel.ts'
+import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
+import { mainData } from '../main/mainData.ts'
+import { JumpType } from '../main/mainDefine.ts'
+import { buildmakeData } from './buildmakeData.ts'
+
+export function mayBuild(firstRow: BuildingRow) {
+  const msg = objectionTo(firstRow)
+  if (msg) EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+  if (buildmakeData.isInLock(firstRow.building)) jumptoCtrl.jumpToByType(JumpType.BuildUpgrade, BUILD_NO_MAINHOUSE)
+  return !msg
+}
+
+function objectionTo(row: BuildingRow) {
+  if (buildmakeData.isInLock(row.building)) return CommonText.Building.lvLimit.format(openingLevel(row))
+  if (row.human > 0 && mainData.getCanUseHuman() < row.human) return CommonText.Tips.humanNum.format(row.human)
+  return buildmakeData.isAtLimit(row.building) ? CommonText.Tips.numMax : undefined
+}

@@ -1,0 +1,54 @@
+/** Offers a train's reward as it is, or doubled for diamonds. Whether they suffice is left to the server. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import type { WinType } from '../../core/Define.ts'
+import { Utils } from '../../core/Utils.ts'
+import { doublingPrice } from '../../rules/train/doublingPrice.ts'
+import { UI_ADDoubleWin } from '../../ui/Common/UI_ADDoubleWin.ts'
+import { mainData } from '../main/mainData.ts'
+import { DIAMOND_ITEM_ID } from '../main/mainDefine.ts'
+import { TrainData } from '../train/TrainData.ts'
+import type { CommonItemDesc } from './CommonItemDesc.ts'
+import { AdDounbleType, DoubleCost } from './DoublingParams.ts'
+import type { ItemGrid } from './ItemGrid.ts'
+
+const IN_A_ROW = 4
+
+export class ADDoubleWin extends BaseWindow<WinType.ADDoubleWin, UI_ADDoubleWin> {
+  protected override doInitRes() {
+    this.initRes(UI_ADDoubleWin.URL)
+  }
+
+  protected override doInit() {
+    this.contentPane = UI_ADDoubleWin.create()
+    this.addBlackBg()
+    const { m_btnGet, m_btnDiamond, m_listItem } = this.contentPane
+    m_btnGet.onTap = () => this.take(this.params.callback1)
+    m_btnDiamond.onTap = () => this.take(this.params.callback2)
+    m_listItem.renderItem = (index, cell) => this.renderItem(index, cell as ItemGrid)
+  }
+
+  protected override doShown() {
+    const { items, type } = this.params
+    const { m_desc, m_ctrlState, m_ctrlBtn, m_listItem, m_btnDiamond } = this.contentPane
+    m_desc.visible = false
+    m_ctrlState.selectedPage = items ? 'item' : 'none'
+    m_listItem.columns = Math.min(items?.length || 1, IN_A_ROW)
+    m_listItem.numItems = items?.length ?? 0
+    m_ctrlBtn.selectedPage = type === AdDounbleType.Ad ? 'ad' : 'diamond'
+    const prices = mainData.getDoubleCfg(DoubleCost.Train)
+    m_btnDiamond.m_loaderIcon.url = mainData.getItemIcon(DIAMOND_ITEM_ID) ?? ''
+    m_btnDiamond.title = prices ? `${doublingPrice(prices, TrainData.doubleTimes)}` : ''
+  }
+
+  private renderItem(index: number, cell: ItemGrid) {
+    const item = this.params.items?.[index]
+    if (!item) return
+    cell.setItemByItemNo(item.itemNo, item.itemNum)
+    Utils.showItemInfo(cell, this.contentPane.m_desc as CommonItemDesc, item.itemNo)
+  }
+
+  private take(action?: () => void) {
+    action?.()
+    if (!this.params.notHide) this.hide()
+  }
+}

@@ -1,0 +1,106 @@
+/** Lets the player choose how many of a stack to sell. It stays open until the server has answered. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import type { Button } from '../../gui/index.ts'
+import { UI_ItemSellWin } from '../../ui/Common/UI_ItemSellWin.ts'
+import { mainCtrl } from '../main/mainCtrl.ts'
+import { mainData } from '../main/mainData.ts'
+import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
+import { confirmSale } from './confirmSale.ts'
+import { heldStack } from './heldStack.ts'
+import type { ItemGrid } from './ItemGrid.ts'
+import { toast } from './toast.ts'
+
+const DIGITS = /^\d*$/
+const TOO_FEW = 1
+/** In seconds; a held button steps at most once a frame. */
+const REPEAT = { after: 0.5, every: 0.01 }
+
+export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
+  private count = 1
+  private price = 0
+  private isSelling = false
+
+  protected override doInitRes() {
+    this.initRes(UI_ItemSellWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_ItemSellWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    view.m_loaderIcon.url = mainData.getItemSmallIcon(GOLD_ITEM_ID) ?? ''
+    this.stepBy(view.m_btnAdd, 1)
+    this.stepBy(view.m_btnReduce, -1)
+    view.m_inputSellCount.align = 'center'
+    view.m_inputSellCount.onChange = () => this.onTyped()
+    view.m_btnSell.onTap = () => this.sell()
+    view.m_btnCancel.onTap = () => this.hide()
+    view.m_btnClose.onTap = () => UIManager.closeWin(WinType.ItemSell)
+  }
+
+  protected override doShown() {
+    const held = heldStack(this.params)
+    if (!held) return this.hide(true)
+    EventManager.regEvent(EventType.ItemSell, this.onResult, this)
+    const grid = this.contentPane.m_itemGrid as ItemGrid
+    grid.setItemByItemNo(held.item.id, 0)
+    this.isSelling = false
+    this.price = held.item.price
+    this.choose(1, held.count)
+  }
+
+  private stepBy(button: Button, change: number) {
+    const step = () => {
+      const held = heldStack(this.params)
+      if (held) this.choose(this.count + change, held.count)
+      else stop()
+    }
+    const stop = () => TimerManager.unscheduleForTarget(this, step)
+    button.onTap = step
+    button.onPress = () => TimerManager.scheduleForver(step, this, REPEAT.every, REPEAT.after)
+    button.onRelease = button.onRollOut = stop
+  }
+
+  private onTyped() {
+    const input = this.contentPane.m_inputSellCount
+    const held = heldStack(this.params)
+    if (!held) return
+    const wanted = DIGITS.test(input.text) ? Number(input.text) : this.count
+    this.choose(wanted, held.count)
+    if (wanted > held.count) input.endEditing()
+  }
+
+  private choose(wanted: number, held: number) {
+    const { m_inputSellCount, m_txtValue, m_txtHeld } = this.contentPane
+    this.count = Math.max(0, Math.min(wanted, held))
+    m_inputSellCount.text = String(this.count)
+    m_txtValue.text = this.price * this.count
+    m_txtHeld.setValues({ count: held })
+  }
+
+  private sell() {
+    const { count, params } = this
+    if (this.isSelling) return
+    if (!DIGITS.test(this.contentPane.m_inputSellCount.text)) return toast(CommonText.Item.numberOnly)
+    const held = heldStack(params)
+    if (!held || count <= 0 || held.count <= 0) return toast(CommonText.Item.sellFail)
+    confirmSale(held.item, () => {
+      if (this.isSelling) return
+      this.isSelling = true
+      mainCtrl.requestItemSell(params.type, params.itemId, count, () => {
+        this.isSelling = false
+      })
+    })
+  }
+
+  private onResult(errorCode: number) {
+    this.isSelling = false
+    if (!errorCode) UIManager.closeWin(WinType.ItemSell)
+    else if (errorCode === TOO_FEW) toast(CommonText.Item.sellFail)
+  }
+}

@@ -1,0 +1,66 @@
+/** Lists the buildings and the land under work; a tap leads to one. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { RedPointType, type WinType } from '../../core/Define.ts'
+import { Log } from '../../core/Log.ts'
+import { TextManager } from '../../core/TextManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { buildCtrl } from '../../map/build/buildCtrl.ts'
+import type { UI_ConstructingItem } from '../../ui/Constructing/UI_ConstructingItem.ts'
+import { UI_ConstructingWin } from '../../ui/Constructing/UI_ConstructingWin.ts'
+import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
+import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
+import { JumpType } from '../main/mainDefine.ts'
+import { constructingCtrl } from './constructingCtrl.ts'
+import { SiteCategory, type SiteEntry, siteOf } from './siteOf.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.ConstructingWin]: object | undefined
+  }
+}
+
+export class ConstructingWin extends BaseWindow<WinType.ConstructingWin, UI_ConstructingWin> {
+  private entries: SiteEntry[] = []
+
+  protected override doInitRes() {
+    this.initRes(UI_ConstructingWin.URL)
+  }
+
+  protected override doInit() {
+    this.contentPane = UI_ConstructingWin.create()
+    this.addBlackBg()
+    const { m_btnClose, m_buildList } = this.contentPane
+    m_btnClose.onTap = () => this.hide()
+    m_buildList.renderItem = (index, row) => fill(row, this.entries[index])
+    m_buildList.onItemTap = (_, index) => goTo(this.entries[index])
+  }
+
+  /** The rows keep their places while it is open; only what they say follows the clock. */
+  protected override doShown() {
+    const { m_hasBuild, m_buildList } = this.contentPane
+    this.entries = [
+      ...constructingCtrl.getconstructingBuildIDs().map(id => ({ id, category: SiteCategory.building })),
+      ...constructingCtrl.getConstructingAreaIDs().map(id => ({ id, category: SiteCategory.area })),
+    ]
+    m_hasBuild.selectedPage = this.entries.length > 0 ? 'yes' : 'no'
+    m_buildList.numItems = this.entries.length
+    TimerManager.scheduleForver(() => m_buildList.refresh(), this)
+  }
+}
+
+function fill(row: UI_ConstructingItem, entry: SiteEntry) {
+  const { name, icon, state, secondsLeft } = siteOf(entry)
+  const badge = row.m_redPoint as ItemRedPoint
+  row.m_name.text = name
+  row.m_icon.url = icon
+  if (state) row.m_state.text = state
+  row.m_progress.selectedPage = secondsLeft > 0 ? 'running' : 'done'
+  row.m_time.text = secondsLeft > 0 ? TextManager.getTimeStr(secondsLeft) : ''
+  badge.initRedPoint(RedPointType.Constructiong, entry.id)
+}
+
+function goTo({ id, category }: SiteEntry) {
+  if (category === SiteCategory.area) jumptoCtrl.jumpToByType(JumpType.ToAreaWithArrow, id)
+  else if (buildCtrl.getBuildObject(id)) jumptoCtrl.jumpToByType(JumpType.ToBuildWithArrow, id)
+  else Log.log(`没有找到建筑 ID:${id}`)
+}

@@ -1,0 +1,30 @@
+/** The list of building sites follows the work on buildings. */
+import { expect, test } from 'vitest'
+import { freshClient } from '../../../test/player/freshClient.ts'
+import { EventType, RedPointType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { RedPointManager } from '../../core/RedPointManager.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { constructingCtrl } from './constructingCtrl.ts'
+
+test('a building keeps its place when its work is done, and leaves with its red point when that is confirmed', () => {
+  const { events } = freshClient({}, [RedPointManager, buildData, constructingCtrl])
+  const report = (buildId: number) => {
+    EventManager.sendEvent(EventType.BuildStateChange, buildId)
+    const changes = events.splice(0).filter(([name]) => name === 'ConstructingNumChange').length
+    return [
+      constructingCtrl.getconstructingBuildIDs(),
+      changes,
+      RedPointManager.getRedPoint(RedPointType.Constructiong),
+    ]
+  }
+  const work = (buildId: number, seconds: number) => ({ buildId, endTime: TimeManager.serverTime + seconds }) as never
+  buildData.updateBuildQueue([work(9, 10), work(4, 60)])
+  expect(report(9)).toEqual([[9], 1, 0])
+  expect(report(4)).toEqual([[9, 4], 1, 0])
+  TimeManager.serverTime += 10
+  expect(report(9)).toEqual([[9, 4], 0, 1])
+  buildData.removeBuildQueue(9)
+  expect(report(9)).toEqual([[4], 1, 0])
+})

@@ -1,0 +1,5 @@
+/** The types of the rows of `Ornament`. */
+export enum DecorationType {
+  Decoration = 1,
+  wonder = 2,
+}

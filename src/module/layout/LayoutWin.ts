@@ -1,0 +1,102 @@
+/** Lies over the map while a new building is placed or the village is rearranged, and acts on the one in hand. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { arrangeNow } from '../../gui/index.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { MapMode, MapViewMode } from '../../map/mapDefine.ts'
+import { mapMgr } from '../../map/mapMgr.ts'
+import type { BuildInitInfo } from '../../map/mgr/MapModes.ts'
+import { LayoutUI } from '../../map/ui/layout/LayoutUI.ts'
+import { UI_LayoutWin } from '../../ui/Layout/UI_LayoutWin.ts'
+import { buildmakeData } from '../buildmake/buildmakeData.ts'
+import { GuideData } from '../guide/GuideData.ts'
+import { type InHand, LayoutRequests } from './LayoutRequests.ts'
+import { showInHand } from './showInHand.ts'
+
+const POINT_AT_CREATE_STEPS = [10024, 10027]
+const CHANGES = [EventType.UpdataBagItem, EventType.UpdateProductQueue, EventType.UpdateFinishProduct]
+
+export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
+  private hand?: InHand
+  private readonly requests = new LayoutRequests(buildId => this.putDown(buildId))
+
+  protected override doInitRes() {
+    this.initRes(UI_LayoutWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_LayoutWin.create()
+    this.contentPane = view
+    view.m_finish.onTap = () => this.leave()
+    view.m_cancel.onTap = () => (mapMgr.MapMode === MapMode.changeLayout ? this.putDown() : this.leave())
+    view.m_switch.onTap = () => mapMgr.switchViewMode()
+    view.m_flip.onTap = () => EventManager.sendEvent(EventType.FlipTempBuild)
+    view.m_create.onTap = () => this.hand && this.requests.create(this.hand)
+    view.m_ok.onTap = () => this.hand && this.requests.move(this.hand)
+    view.m_store.onTap = () => this.hand && this.requests.store(this.hand)
+    view.m_takeout.onTap = () => this.hand && this.requests.takeOut(this.hand)
+  }
+
+  protected override doShown() {
+    EventManager.regEvent(EventType.UpdateLayoutBuildGrids, this.onReport, this)
+    EventManager.regEvent(EventType.ChangeDesignBuild, to => this.pickUp(to.buildID, to.buildInitInfo), this)
+    EventManager.regEvent(EventType.BuildLayoutChange, this.putDown, this)
+    EventManager.regEvent(EventType.NetworkReceive, id => this.requests.onReply(id), this)
+    EventManager.regEvent(EventType.MapViewModeChange, this.showViewMode, this)
+    EventManager.regEvent(EventType.ShowGuide, this.showGuide, this)
+    for (const event of CHANGES) EventManager.regEvent(event, this.refresh, this)
+    TimerManager.scheduleForverByFrame(this.dropIfOutdated, this)
+    this.contentPane.m_ctrlTitle.selectedPage = this.params?.page ?? 'layout'
+    this.showViewMode()
+    // A window that had to be loaded, or was covered, has missed the preview's reports.
+    const preview = LayoutUI.current
+    this.pickUp(preview?.params?.buildId ?? 0, preview?.placement)
+  }
+
+  private pickUp(buildId: number, placement?: BuildInitInfo) {
+    const record = buildData.getBuildData(buildId) ?? buildmakeData.getBuildStoreData(buildId)
+    const row = buildData.getBuildingConf(record?.buildNo ?? this.params?.buildConfId ?? 0)
+    this.hand = row ? { buildId, row, placement: LayoutUI.current?.placement ?? placement } : undefined
+    this.refresh()
+  }
+
+  /** With an id, only that building: by the time of a reply the player may hold another. */
+  private putDown(buildId = this.hand?.buildId) {
+    if (mapMgr.MapMode !== MapMode.changeLayout || buildId !== this.hand?.buildId) return
+    mapMgr.destroyLayoutBuild()
+    this.hand = undefined
+    this.refresh()
+  }
+
+  private dropIfOutdated() {
+    if (this.hand?.buildId && (LayoutUI.current?.isOutdated ?? true)) this.putDown()
+  }
+
+  private onReport(placement: BuildInitInfo) {
+    if (this.hand) this.hand.placement = placement
+    this.refresh()
+  }
+
+  private refresh() {
+    showInHand(this.contentPane, this.hand)
+  }
+
+  private showViewMode() {
+    this.contentPane.m_switch.m_isBase.selectedPage = mapMgr.MapViewMode === MapViewMode.base ? 'yes' : 'no'
+  }
+
+  private leave() {
+    if (mapMgr.isLayingOut) mapMgr.MapMode = MapMode.normal
+    else this.hide()
+  }
+
+  private showGuide(step = GuideData.guideId) {
+    if (!POINT_AT_CREATE_STEPS.includes(step)) return
+    arrangeNow()
+    const { x, y, width, height } = this.contentPane.m_create.rectIn()
+    UIManager.openWin(WinType.GuideTalk, { posList: [{ x: x + width / 2, y: y + height / 2 }] })
+  }
+}

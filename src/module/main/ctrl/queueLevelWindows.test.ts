@@ -1,0 +1,61 @@
+/** Which windows wait after a level-up, and in which order they come. */
+import { expect, test, vi } from 'vitest'
+import { allTables } from '../../../../tables/allTables.ts'
+import { freshClient } from '../../../../test/player/freshClient.ts'
+import { WinType } from '../../../core/Define.ts'
+import { buildData } from '../../../map/build/buildData.ts'
+import { RankData } from '../../Rank/RankData.ts'
+import { mainData } from '../mainData.ts'
+import { FuncEnum } from '../mainDefine.ts'
+import { queueForHouseLevel, queueForPlayerLevel } from './queueLevelWindows.ts'
+
+function setLevels(player: number, house: number) {
+  mainData.playerInfo.level.value = player
+  vi.spyOn(buildData, 'getBuildMainHouseLv').mockReturnValue(house)
+}
+
+function takeAll(): string[] {
+  const head = mainData.getAutoOpenWin()
+  return head ? [WinType[head.win], ...takeAll()] : []
+}
+
+test('a jump over several levels queues what pops up on the way, if its gate is open', () => {
+  const pops = { [FuncEnum.Bag]: 1, [FuncEnum.Card]: 2, [FuncEnum.Storehouse]: 3, [FuncEnum.Achievement]: 4 }
+  const rows = Object.entries(pops).map(([id, lv_pop]) => [id, { ...allTables.FuncUnlock[+id], lv_pop }])
+  freshClient({ FuncUnlock: { ...allTables.FuncUnlock, ...Object.fromEntries(rows) } })
+  setLevels(3, 1)
+  queueForPlayerLevel(1)
+  expect(takeAll()).toEqual(['LevelTipsWin', 'Storehouse', 'TaskMainPassWin'])
+})
+
+test('levels that rise while the celebration waits share it', () => {
+  freshClient()
+  for (const level of [4, 5]) {
+    setLevels(level, 1)
+    queueForPlayerLevel(level - 1)
+  }
+  expect(mainData.getAutoOpenWin()).toMatchObject({ win: WinType.LevelTipsWin, params: 3 })
+  expect(takeAll()).toEqual([])
+})
+
+test.each([
+  [1, 3, ['FirstChargeWin']],
+  [2, 3, ['MonthlyCardWin', 'FirstChargeWin']],
+  [2, 2, []],
+])('player %s, main house %s: %j wait, each once', (player, house, windows) => {
+  freshClient()
+  setLevels(player, house)
+  queueForHouseLevel()
+  queueForHouseLevel()
+  expect(takeAll()).toEqual(windows)
+})
+
+test('the ranking and the rare buildings come once a day, after what the level itself brings', () => {
+  freshClient()
+  vi.spyOn(RankData, 'checkOpen').mockReturnValue(true)
+  setLevels(8, 7)
+  queueForHouseLevel()
+  expect(takeAll()).toEqual(['PassWin', 'RankWin', 'DecorationWin'])
+  queueForPlayerLevel(7)
+  expect(takeAll()).toEqual(['LevelTipsWin'])
+})

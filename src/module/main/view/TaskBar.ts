@@ -1,0 +1,103 @@
+/** The part of the main screen that shows the next main task, and leads to it or claims its reward. */
+import type { Proto } from '../../../../proto/generated/Proto.ts'
+import { WinType } from '../../../core/Define.ts'
+import { UIManager } from '../../../core/UIManager.ts'
+import { initLoader3D } from '../../../core/utils/initLoader3D.ts'
+import { jumptoCtrl } from '../../jumpto/jumptoCtrl.ts'
+import { taskCtrl } from '../../task/taskCtrl.ts'
+import { taskData } from '../../task/taskData.ts'
+import { TaskState, TaskTab, TaskType } from '../../task/taskDefine.ts'
+import { mainData } from '../mainData.ts'
+import { FuncEnum, SPINE_TASK_LIGHT_PATH } from '../mainDefine.ts'
+import { LiveButtons } from './LiveButtons.ts'
+
+/** In place of a task's number: all are claimed, and the chapter's own reward waits. */
+const CHAPTER_DONE = -1
+const CHAPTER_DONE_WORDS = '本章任务全部完成'
+
+interface Shown {
+  id: number
+  state: TaskState
+  above: string
+  detail: string
+  share: number
+}
+
+export class TaskBar extends LiveButtons {
+  _taskId?: number
+  private isClaiming = false
+
+  _taskChange() {
+    const { m_task, m_task_info, m_taskAni } = this.contentPane.m_lb
+    const task = firstMainTask()
+    if (task && task.status !== TaskState.rewarded) this.fillBar(describeTask(task))
+    else if (task && taskData.mainPart) this.fillBar(describeChapter())
+    if (task) m_taskAni.visible = task.status === TaskState.finished || this._taskId === CHAPTER_DONE
+    m_task_info.visible = m_task.visible && !!task && !!taskData.mainPart && mainData.isFuncUnlock(FuncEnum.Task)
+    this.beckonToBuild()
+  }
+
+  onBtnMainTask() {
+    if (this._taskId === CHAPTER_DONE) return UIManager.openWin(WinType.Task, { tab: TaskTab.main })
+    const task = this._taskId === undefined ? undefined : taskData.getTask(this._taskId)
+    const row = task && taskData.getTaskCfg(task.taskNo)
+    if (!task || !row) return
+    const state = taskData.getTaskState(task)
+    if (state === TaskState.finished) this.claim(task.taskNo)
+    else if (state === TaskState.unfinished) jumptoCtrl.jumpToByJumpID(row.jumpID)
+    else if (state === TaskState.doing) jumptoCtrl.jumpToByJumpID(row.jump2)
+  }
+
+  onMainRewardCallback(success: boolean, taskNo: number) {
+    this.forgetClaim()
+    const row = success && taskData.getTaskCfg(taskNo)
+    if (row) UIManager.openWin(WinType.RewardTips, row.reward)
+  }
+
+  protected initTaskLight() {
+    initLoader3D(this.contentPane.m_lb.m_taskAni, SPINE_TASK_LIGHT_PATH, undefined, { center: true })
+  }
+
+  protected forgetClaim() {
+    this.isClaiming = false
+  }
+
+  /** Until the bar opens, the first task (fields) has only the build button to speak for it. */
+  protected beckonToBuild() {
+    const { m_beckon } = this.contentPane.m_cb
+    const task = mainData.isFuncUnlock(FuncEnum.Task) ? undefined : firstMainTask()
+    if (!task || taskData.getTaskState(task) !== TaskState.unfinished) m_beckon.stop(true)
+    else if (!m_beckon.playing) m_beckon.play({ times: -1 })
+  }
+
+  private claim(taskNo: number) {
+    if (this.isClaiming) return
+    this.isClaiming = true
+    taskCtrl.onMainReward(taskNo, success => this.onMainRewardCallback(success, taskNo))
+  }
+
+  private fillBar({ id, state, above, detail, share }: Shown) {
+    const { m_task_name, m_task_detail, m_task_progress, m_task_state } = this.contentPane.m_lb
+    this._taskId = mainData.showingTaskID = id
+    m_task_state.selectedIndex = state - 1
+    m_task_name.text = above
+    m_task_detail.text = detail
+    m_task_progress.value = share * m_task_progress.max
+  }
+}
+
+const firstMainTask = () => taskData.sortTask(taskData.getTaskList(TaskType.main)).at(0)
+
+const chapterName = () => taskData.getTaskPartCfg(taskData.mainPart)?.part_name ?? ''
+
+function describeTask(task: Proto.Task.TaskData): Shown {
+  const row = taskData.getTaskCfg(task.taskNo)
+  const goal = row?.params[1] ?? 1
+  const detail = `${row?.short_desc}:${task.taskValue}/${goal}`
+  const share = Math.min(1, task.taskValue / goal)
+  return { id: task.taskNo, state: taskData.getTaskState(task), above: chapterName(), detail, share }
+}
+
+function describeChapter(): Shown {
+  return { id: CHAPTER_DONE, state: TaskState.finished, above: CHAPTER_DONE_WORDS, detail: chapterName(), share: 1 }
+}

@@ -1,0 +1,31 @@
+/** The paid offers, and how often the player has bought each. */
+
+import { ConfigManager } from '../../core/ConfigManager.ts'
+import type { CardGiftType } from './mallDefine.ts'
+
+/** A row of `Recharge`. */
+const FIRST_GIFT = 11
+
+class MallModel {
+  private readonly chargeTimes = new Map<number, number>()
+
+  getRechargeCfg(id: number) {
+    return ConfigManager.getConfigByKey('Recharge', id)
+  }
+
+  getChargeTimes(id: number) {
+    return this.chargeTimes.get(id) ?? 0
+  }
+
+  firstGiftEnable() {
+    return this.getChargeTimes(FIRST_GIFT) === 0
+  }
+
+  /** Whether a pack of the series is on offer and not yet bought. */
+  cardGiftEnable(series: CardGiftType) {
+    const packs = Object.values(ConfigManager.getConfig('CardGift') ?? {})
+    return packs.some(pack => pack.type === series && pack.open === 1 && this.getChargeTimes(pack.id) === 0)
+  }
+}
+
+export const mallData = new MallModel()

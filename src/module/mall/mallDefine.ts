@@ -1,0 +1,21 @@
+/** The tabs of the shop, and what it is opened with. */
+import type { WinType } from '../../core/Define.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.MallWin]: { selTabIndex: MallType } | undefined
+  }
+}
+
+/** The three series of gifts that come with a talent. */
+export enum CardGiftType {
+  sorrelby = 1,
+  bramwick = 2,
+  hollinor = 3,
+}
+
+export enum MallType {
+  Diamond = 1,
+  Money = 2,
+  Recharge = 3,
+}

@@ -1,0 +1,69 @@
+/** The part of the task window that shows the tasks of the day and their chest. */
+import { WinType } from '../../../core/Define.ts'
+import { TimeManager } from '../../../core/TimeManager.ts'
+import { UIManager } from '../../../core/UIManager.ts'
+import { taskCtrl } from '../taskCtrl.ts'
+import type { taskDailyItem } from '../taskDailyItem.ts'
+import { taskData } from '../taskData.ts'
+import { TaskState } from '../taskDefine.ts'
+import { ChapterTab } from './ChapterTab.ts'
+
+export class DailyTab extends ChapterTab {
+  protected _dailyIds: number[] = []
+
+  initEverydayTask() {
+    const { m_countdown, m_listTaskEveryday } = this.contentPane.m_daily
+    TimeManager.countdown(m_countdown, this, taskData.refreshTime, 1, undefined, () => this.initEverydayTask())
+    this.updateEverydayTask()
+    m_listTaskEveryday.scrollTo(0)
+  }
+
+  updateEverydayTask() {
+    this._dailyIds = taskData.sortTask(taskData.getDailyTask()).map(task => task.taskNo)
+    taskData.taskShowingDailyIds = [...this._dailyIds]
+    this.contentPane.m_daily.m_listTaskEveryday.numItems = this._dailyIds.length
+  }
+
+  renderTaskEveryday(index: number, row: taskDailyItem) {
+    row.updateItem(this._dailyIds[index])
+  }
+
+  initLiveness() {
+    const { m_barLiveness, m_desc } = this.contentPane.m_daily.m_liveness
+    const row = liveness()?.row
+    if (!row) return
+    m_barLiveness.max = row.params[1]
+    m_barLiveness.m_num.select(`${row.params[1]}`)
+    m_desc.text = row.tips
+    this.updateLiveness()
+  }
+
+  updateLiveness() {
+    const { m_state, m_barLiveness, m_btnBox } = this.contentPane.m_daily.m_liveness
+    const task = taskData.getLivenessTask()
+    if (!task) return
+    m_barLiveness.value = task.taskValue
+    m_barLiveness.title = `${task.taskValue}/${m_barLiveness.max}`
+    m_state.selectedIndex = m_btnBox.m_state.selectedIndex = task.status - 1
+    if (task.status === TaskState.finished) m_btnBox.m_rattle.play({ times: -1 })
+    else m_btnBox.m_rattle.stop(true)
+  }
+
+  onBtnBox() {
+    const box = this.contentPane.m_daily.m_liveness.m_btnBox
+    const { task, row } = liveness() ?? {}
+    if (!task || !row) return
+    const { reward } = row
+    if (task.status !== TaskState.finished) return UIManager.openWin(WinType.TaskFloat, { target: box, reward })
+    box.touchable = false
+    taskCtrl.onDailyReward(task.taskNo, ok => {
+      box.touchable = true
+      if (ok) UIManager.openWin(WinType.RewardTips, reward)
+    })
+  }
+}
+
+function liveness() {
+  const task = taskData.getLivenessTask()
+  return task && { task, row: taskData.getTaskCfg(task.taskNo) }
+}

@@ -1,0 +1,95 @@
+/** Gains fly to their counters, which end at the truth; a new level is celebrated, and the waiting windows follow. */
+import { expect, test } from 'vitest'
+import { openPage } from '../browser/openPage.ts'
+import { Player } from '../browser/Player.ts'
+
+/** Runs in the page: a debug command of the server. */
+async function command(text: string) {
+  const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
+  gmCtrl.reqGmCommand(text)
+}
+
+/** Runs in the page, on its own clock: what the coins' counter and the storehouse's gauge show as time passes. */
+async function watchFlights() {
+  const { Engine } = await import('/src/engine/index.ts')
+  const { EventType, WinType } = await import('/src/core/Define.ts')
+  const { EventManager } = await import('/src/core/EventManager.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { BagData } = await import('/src/module/bag/BagData.ts')
+  const find = (path: string) => UIManager.searchUIObject(path) as unknown as { text: string; visible: boolean }
+  const [coins, gauge] = ['MainView:role_info.gold_num', 'MainEffectView:cangku'].map(find)
+  const pass = (seconds: number) => {
+    for (let tenth = 0; tenth < seconds * 10 - 0.5; tenth++) Engine.step(0.1)
+  }
+  const seen: unknown[] = []
+  const readAfter = (seconds: number, read: () => unknown = () => coins.text) => {
+    pass(seconds)
+    seen.push(read())
+  }
+  const realCount = BagData.getItemCountByItemNo
+  let owned = realCount.call(BagData, 10000001)
+  BagData.getItemCountByItemNo = () => owned
+  const change = (changeValue: number) => {
+    owned += changeValue
+    EventManager.sendEvent(EventType.MoneyChange, { changeValue, changeType: 1 })
+  }
+  const collect = () =>
+    EventManager.sendEvent(EventType.PlayGetStorehouseEffect, {
+      fromPos: { x: 300, y: 300 },
+      itemList: [{ itemNo: 10030011, num: 1 }],
+    })
+
+  Engine.pause()
+  change(500)
+  collect()
+  readAfter(1.2)
+  collect()
+  readAfter(0.6)
+  readAfter(0.6, () => gauge.visible)
+  change(-100)
+  readAfter(0.4)
+  readAfter(0.8, () => gauge.visible)
+  change(50)
+  UIManager.closeWin(WinType.MainEffectView)
+  readAfter(2.2)
+
+  BagData.getItemCountByItemNo = realCount
+  UIManager.openWin(WinType.MainEffectView)
+  Engine.resume()
+  return seen
+}
+
+/** Runs in the page. */
+async function queueUnknownWindow() {
+  const { mainData } = await import('/src/module/main/mainData.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  mainData.addAutoOpenWin(9999 as never)
+  mainData.addAutoOpenWin(WinType.UnlockProduceWin)
+}
+
+test('counters follow their flights, and the windows of a new level come one after the other', async () => {
+  const page = await openPage('/', { viewport: { width: 188, height: 334 } })
+  const player = await Player.at(page)
+  await player.register(`gains${Date.now() % 1e6}`)
+  await player.isInGame()
+  await player.sees('MainEffectView')
+
+  // Not before the landing; the gauge waits for the second harvest; a flight that is lost still ends at the truth.
+  expect(await page.evaluate(watchFlights)).toEqual(['300', '800', true, '700', false, '750'])
+
+  await page.evaluate(command, 'level 2')
+  await player.reads('主屋最高可升到 2 级')
+  await page.evaluate(queueUnknownWindow)
+  expect(await player.texts()).toContain('月卡')
+  expect(await player.windows()).not.toContain('TaskMainPassWin')
+
+  await player.tap('LevelTipsWin', 'btnSure')
+  await player.sees('TaskMainPassWin')
+  expect(await player.windows()).not.toContain('LevelTipsWin')
+  await page.evaluate(async () => {
+    const { UIManager } = await import('/src/core/UIManager.ts')
+    const { WinType } = await import('/src/core/Define.ts')
+    UIManager.closeWin(WinType.TaskMainPassWin)
+  })
+  await player.reads('4级解锁:')
+})

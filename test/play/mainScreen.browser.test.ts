@@ -1,0 +1,87 @@
+/** A new player's main screen: locks, folding, and the task bar from its opening to the first reward. */
+import { expect, test } from 'vitest'
+import type { MainView } from '../../src/module/main/MainView.ts'
+import { openPage } from '../browser/openPage.ts'
+import { Player } from '../browser/Player.ts'
+
+const PATIENT = { timeout: 30_000 }
+
+/** Runs in the page. */
+async function readButtons() {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const { m_lb, m_rt, m_cb } = (UIManager.getWin(WinType.MainWin) as MainView).contentPane
+  return {
+    task: m_lb.m_task.m_islock.selectedPage,
+    bar: m_lb.m_task_info.shown && `${m_lb.m_task_detail.text} ${m_lb.m_task_state.selectedPage}`,
+    beckons: m_cb.m_beckon.playing,
+    sites: m_lb.m_construction.shown,
+    shop: m_rt.m_mall.shown,
+  }
+}
+
+/** Runs in the page: begins two fields while the main screen is closed, as the layout editor does. */
+async function beginFields() {
+  const { mapMgr } = await import('/src/map/mapMgr.ts')
+  const { MapMode } = await import('/src/map/mapDefine.ts')
+  const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
+  const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
+  const { NetManger } = await import('/src/core/NetManger.ts')
+  const { CSProtos } = await import('/proto/generated/ProtoDefine.ts')
+  mapMgr.MapMode = MapMode.changeLayout
+  for (const y of [65, 67]) buildCtrl.reqBuildCreate(20130000, 57, y, 0)
+  gmCtrl.reqGmCommand('level 2')
+  await new Promise(done => NetManger.send(CSProtos.SystemTime, {}, done))
+  mapMgr.MapMode = MapMode.normal
+}
+
+/** Runs in the page. */
+async function finishFields() {
+  const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
+  const { buildData } = await import('/src/map/build/buildData.ts')
+  for (const buildId of buildData.getBuildIDsByBuildingNo(10130001)) {
+    buildCtrl.reqBuildAccelerate(buildId, 1, [{ itemNo: 10014006, itemNum: 1 }])
+    buildCtrl.reqFinishBuild(buildId)
+  }
+}
+
+/** Runs in the page: clears the screen, holds the claims back as a slow line does, and counts them in the title. */
+async function slowClaims() {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { mainData } = await import('/src/module/main/mainData.ts')
+  const { taskCtrl } = await import('/src/module/task/taskCtrl.ts')
+  const claim = taskCtrl.onMainReward
+  mainData.enableAutoOpenWin = false
+  UIManager.closeAllDialogBut([])
+  document.title = 'claims'
+  taskCtrl.onMainReward = (...args) => {
+    document.title += '!'
+    window.addEventListener('keydown', () => claim(...args), { once: true })
+  }
+}
+
+test('locks explain themselves, and the task bar opens, follows the work and pays once', async () => {
+  const page = await openPage('/')
+  const player = await Player.at(page)
+  await player.register(`main${Date.now() % 1e6}`)
+  await player.isInGame()
+  const buttons = () => page.evaluate(readButtons)
+  expect(await buttons()).toEqual({ task: 'locked', bar: false, beckons: true, sites: false, shop: true })
+
+  await player.tap('MainWin', 'huoche')
+  await player.reads('主屋7级解锁')
+  await player.tap('MainWin', 'rt.switch')
+  await page.evaluate(beginFields)
+  await expect
+    .poll(buttons, PATIENT)
+    .toEqual({ task: 'open', bar: '建造农田:0/2 doing', beckons: false, sites: true, shop: false })
+
+  await page.evaluate(finishFields)
+  await expect.poll(buttons, PATIENT).toMatchObject({ bar: '建造农田:2/2 finished', sites: false })
+  await page.evaluate(slowClaims)
+  for (const _ of [1, 2]) await player.tap('MainWin', 'lb.task_bg')
+  expect(await page.title()).toBe('claims!')
+  await page.keyboard.press('Shift')
+  await player.sees('RewardTips')
+  await expect.poll(buttons, PATIENT).toMatchObject({ bar: '生产稻子:0/3 unfinished' })
+}, 120_000)

@@ -1,0 +1,99 @@
+/** A new player sows a field by dragging, cancels, buys a place in the queue, and collects. */
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { openPage } from '../browser/openPage.ts'
+import { Player } from '../browser/Player.ts'
+
+const RICE = 10030001
+
+/** Runs in the page: builds a field, opens its window, and gives its id. */
+async function openField() {
+  const { NetManger } = await import('/src/core/NetManger.ts')
+  const { CSProtos } = await import('/proto/generated/ProtoDefine.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
+  const { buildData } = await import('/src/map/build/buildData.ts')
+  const { Engine } = await import('/src/engine/index.ts')
+  const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
+  const { mainData } = await import('/src/module/main/mainData.ts')
+  const answered = () => new Promise(done => NetManger.send(CSProtos.SystemTime, {}, done))
+  Engine.frameRate = 8
+  mainData.enableAutoOpenWin = false
+  gmCtrl.reqGmCommand('add 10000005 1')
+  buildCtrl.reqBuildCreate(20130000, 57, 65, 0)
+  await answered()
+  const buildId = Math.max(...buildData.getBuildList())
+  buildCtrl.reqBuildAccelerate(buildId, 1, [{ itemNo: 10014006, itemNum: 1 }])
+  buildCtrl.reqFinishBuild(buildId)
+  await answered()
+  UIManager.openWin(WinType.BuildingWin, { buildId, type: 0 })
+  return buildId
+}
+
+/** Runs in the page, when all that was asked before has been answered. */
+async function fieldOf([buildId, crop]: number[]) {
+  const { NetManger } = await import('/src/core/NetManger.ts')
+  const { CSProtos } = await import('/proto/generated/ProtoDefine.ts')
+  const { buildData } = await import('/src/map/build/buildData.ts')
+  const { mainData } = await import('/src/module/main/mainData.ts')
+  await new Promise(done => NetManger.send(CSProtos.SystemTime, {}, done))
+  const places = buildData.getBuildData(buildId)?.queueLimit
+  // With those that have ended: on a busy machine a crop may ripen meanwhile.
+  const jobs = buildData.getProductQueueCount(buildId) + (buildData.getFinishProduct(buildId)?.length ?? 0)
+  return { places, jobs, stored: mainData.getMyItemCount(crop) }
+}
+
+/** Runs in the page: pays for the end of two jobs. */
+async function ripen(buildId: number) {
+  const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
+  for (const _ of [1, 2]) buildCtrl.reqBuildAccelerateProduct(buildId, 3)
+}
+
+async function fingerOn(page: Page) {
+  const session = await page.context().newCDPSession(page)
+  return (type: 'touchStart' | 'touchMove' | 'touchEnd', point?: { x: number; y: number }) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: point ? [{ x: point.x, y: point.y }] : [] })
+}
+
+test('a stroke fills each place once, a double tap cancels one job, and a swipe collects', async () => {
+  const page = await openPage('/')
+  const player = await Player.at(page)
+  await player.register(`sower${Date.now() % 1e6}`)
+  await player.isInGame()
+  const buildId = await page.evaluate(openField)
+  const finger = await fingerOn(page)
+  const field = () => expect.poll(() => page.evaluate(fieldOf, [buildId, RICE]), { timeout: 20_000 })
+  const cell = (list: string, index: number) => player.find('BuildingWin', `buildProduceComp.${list}_list.[${index}]`)
+  const [rice, first, second] = [await cell('produce', 0), await cell('queue', 0), await cell('queue', 1)]
+  const { stored } = await page.evaluate(fieldOf, [buildId, RICE])
+
+  await finger('touchStart', rice)
+  for (const point of [first, rice, first]) await finger('touchMove', point)
+  await field().toMatchObject({ jobs: 1 })
+  await finger('touchMove', second)
+  await finger('touchEnd')
+  await field().toMatchObject({ jobs: 2, places: 2 })
+  await player.reads('正在做：稻子')
+
+  await player.tap('BuildingWin', 'buildProduceComp.queue_list.[2]')
+  await player.tap('UnlockProductSlotWin', 'sureBtn')
+  await field().toMatchObject({ places: 3 })
+  const third = await cell('queue', 2)
+  await page.mouse.move(rice.x, rice.y)
+  await page.mouse.down()
+  for (const { x, y } of [first, third]) await page.mouse.move(x, y)
+  await page.mouse.up()
+  await field().toMatchObject({ jobs: 3 })
+
+  await page.mouse.dblclick(second.x, second.y)
+  await field().toMatchObject({ jobs: 2 })
+
+  await page.evaluate(ripen, buildId)
+  await field().toMatchObject({ jobs: 2, stored })
+  await player.reads('划过就能收取')
+  await finger('touchStart', await cell('finish', 1))
+  await finger('touchMove', await cell('finish', 0))
+  await finger('touchEnd')
+  await field().toMatchObject({ jobs: 0, stored: stored + 20 })
+})

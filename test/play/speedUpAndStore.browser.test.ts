@@ -1,0 +1,74 @@
+/** A new player speeds two crops up, and extends the storehouse. */
+import { expect, test } from 'vitest'
+import { openPage } from '../browser/openPage.ts'
+import { Player } from '../browser/Player.ts'
+
+/** Runs in the page: builds a field, sows it twice, and gives its id. */
+async function sowTwice() {
+  const { mainCtrl } = await import('/src/module/main/mainCtrl.ts')
+  const { BuildingCtrl } = await import('/src/module/building/BuildingCtrl.ts')
+  const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
+  const { buildData } = await import('/src/map/build/buildData.ts')
+  const answered = () => new Promise<void>(done => mainCtrl.requestSystemTime(done))
+  buildCtrl.reqBuildCreate(20130000, 57, 65, 0)
+  await answered()
+  const buildId = Math.max(...buildData.getBuildList())
+  buildCtrl.reqBuildAccelerate(buildId, 1, [{ itemNo: 10014006, itemNum: 1 }])
+  buildCtrl.reqFinishBuild(buildId)
+  for (const _ of [1, 2]) BuildingCtrl.AddProductToQueue(buildId, 10200001, 0)
+  await answered()
+  return buildId
+}
+
+/** Runs in the page. */
+async function open([window, params]: readonly ['AccelerateNWin' | 'Storehouse', object?]) {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  UIManager.closeAllDialogBut([])
+  UIManager.openWin(WinType[window], params as never)
+}
+
+/** Runs in the page. */
+async function stock(buildId: number) {
+  const { mainData } = await import('/src/module/main/mainData.ts')
+  const { buildData } = await import('/src/map/build/buildData.ts')
+  const [diamonds, tickets] = [10000002, 10000007].map(itemNo => mainData.getMyItemCount(itemNo))
+  return { diamonds, tickets, jobs: buildData.getProductQueueCount(buildId) }
+}
+
+test('a double tap pays for one job, tickets stand in for advertisements, and without one the game says so', async () => {
+  const page = await openPage('/')
+  const player = await Player.at(page)
+  await player.register(`speed${Date.now() % 1e6}`)
+  await player.isInGame()
+  // The crops take only 50 seconds, so the window is fetched before they are sown.
+  await page.evaluate(async () => {
+    const { Engine } = await import('/src/engine/index.ts')
+    const { Packages } = await import('/src/gui/index.ts')
+    Engine.frameRate = 5
+    await Promise.all([import('/src/module/accelerate/AccelerateNWin.ts'), Packages.loadWhole('Accelerate')])
+  })
+  const buildID = await page.evaluate(sowTwice)
+  const before = await page.evaluate(stock, buildID)
+  const speedUp = () => page.evaluate(open, ['AccelerateNWin', { type: 3, buildID }] as const)
+  const now = () => expect.poll(() => page.evaluate(stock, buildID), { timeout: 20_000 })
+  expect(before).toMatchObject({ tickets: 2, jobs: 2 })
+
+  await speedUp()
+  const { x, y } = await player.find('AccelerateNWin', 'listItem.[0].btnDiamond')
+  await page.mouse.dblclick(x, y)
+  await now().toEqual({ diamonds: before.diamonds - 1, tickets: 2, jobs: 1 })
+
+  await speedUp()
+  await player.tap('AccelerateNWin', 'adRow.btnAd')
+  await now().toEqual({ diamonds: before.diamonds - 1, tickets: 1, jobs: 0 })
+  expect(await player.windows()).not.toContain('AccelerateNWin')
+
+  await page.evaluate(open, ['Storehouse'] as const)
+  await player.reads('还能放 400 件')
+  await player.tap('Storehouse', 'btnCapcity')
+  await player.tap('StoreHouseAdWin', 'btnWatch')
+  await player.reads('还能放 500 件')
+  await player.tap('Storehouse', 'btnCapcity')
+  await player.reads('这里播不了广告，需要一张观影券')
+})
