@@ -16,8 +16,12 @@ export const FIRST_SEEN = [
   ...['mainhouse_1', 'small', 'truckyard_ruin', 'museum', 'readingroom', 'farmland_1'].map(
     name => `atlas/build/${name}`,
   ),
+  'texture/smallitem/',
   'atlas/figures/',
   'atlas/sky-and-water',
   'prefab/',
   'atlas/ui/',
+  // A window shows dozens of these at once, and each that is asked for unbaked stays blank until an oven is free.
+  ...['head', 'functionicon', 'item', 'taskicon', 'skills', 'pedlar'].map(folder => `texture/${folder}/`),
+  'atlas/effects/',
 ]

@@ -33,7 +33,7 @@ test("a steady player's level and main house after a day and after a week", () =
     return [level, house]
   })
   expect([reached[0], reached[6]]).toEqual([
-    [7, 3],
-    [16, 12],
+    [8, 3],
+    [15, 12],
   ])
 })

@@ -40,6 +40,16 @@ function rays() {
   return at(100, 100, mask + circle(0, 0, 84, light(1)) + g(circle(0, 0, 100, light(1)), { mask: 'url(#growth-rays)' }))
 }
 
+/** Sky and grass behind a single building in a list. */
+const plot: Drawing = {
+  svg:
+    g([rect(0, 0, 184, 160, fade('#bfe7f2', '#fff2cf')), path('M0 74Q46 56 92 70T184 64V160H0Z', '#b3da6b')], {
+      clipPath: clip('M16 0H168Q184 0 184 16V144Q184 160 168 160H16Q0 160 0 144V16Q0 0 16 0Z'),
+    }) + rect(1, 1, 182, 158, 'none', 15, { stroke: '#c99f6c', strokeWidth: 3 }),
+  size: [184, 160],
+  bleed: [1, 1, 1, 1],
+}
+
 const SHARED: Drawings = {
   'growth-rays': { svg: rays, size: [200, 200] },
   'growth-arrow': {
@@ -49,7 +59,8 @@ const SHARED: Drawings = {
   },
 }
 
-export const GROWTH: Record<'Building' | 'MainBuilding', Drawings> = {
+export const GROWTH: Record<'Building' | 'Buildmake' | 'MainBuilding', Drawings> = {
+  Buildmake: { plot },
   Building: { ...SHARED, 'growth-meadow': meadow(602, 280), 'growth-meadow-low': meadow(602, 196) },
   MainBuilding: { ...SHARED, 'growth-meadow': meadow(528, 260) },
 }

@@ -1,6 +1,6 @@
 /** Icons that the screens show by themselves, as icon-<name>. What depends on the player is loaded by path. */
 import { good, icon, raw } from '../icons/index.ts'
-import { g, line, path } from '../kit/index.ts'
+import { circle, fade, g, line, path } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 
@@ -23,6 +23,9 @@ const layout = () => {
   return icon(SIZE / 2, SIZE / 2, SIZE, g(plot + raw('house', 0, -10, 84)))
 }
 
+const done = () =>
+  circle(32, 32, 32, C.white) + circle(32, 32, 27, fade('#8fd04e', '#5fae3a')) + line('M19 33L29 43L46 23', C.white, 8)
+
 export const ICONS: Drawings = {
   ...Object.fromEntries(
     KIT.map((name): [string, Drawing] => [`icon-${name}`, drawing(() => good(name, SIZE / 2, SIZE / 2, SIZE))]),
@@ -32,6 +35,6 @@ export const ICONS: Drawings = {
   'icon-camera': drawing(emoji('camera')),
   'icon-hourglass': drawing(emoji('hourglass-not-done')),
   'icon-house': drawing(emoji('house')),
-  'icon-done': drawing(emoji('check-mark-button')),
+  'icon-done': drawing(done),
   'icon-shine': drawing(emoji('glowing-star')),
 }

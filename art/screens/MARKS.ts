@@ -7,6 +7,7 @@ import type { Drawing, Drawings } from './Drawing.ts'
 import { ring } from './ring.ts'
 
 const BROWN = '#7b432c'
+const TICK = 'M6 20L17 31L36 7'
 const BACK = 'M5 -10L-6 0L5 10'
 
 /** Small round button with a sign on it. */
@@ -56,11 +57,7 @@ export const MARKS: Drawings = {
   shade: { svg: circle(80, 80, 80, '#3d2a44', { opacity: 0.55 }), size: [160, 160] },
   lock: { svg: at(18, 25, lock), size: [36, 48] },
   'plus-mark': { svg: line('M4 14h20M14 4v20', '#b58b5f', 6), size: [28, 28] },
-  tick: {
-    svg: g(line('M8 20L17 29L34 9', '#5fae3a', 9), { filter: contour(2, C.ink, 1) }),
-    size: [42, 38],
-    bleed: [3, 3, 3, 3],
-  },
+  tick: { svg: line(TICK, '#3c6f2c', 11) + line(TICK, '#8fd04e', 6), size: [42, 38] },
   'arrow-up': { svg: g(at(32, 38, arrowUp), { filter: contour(3, C.ink, 1) }), size: [64, 76], bleed: [4, 4, 4, 4] },
   'ad-mark': { svg: rect(0, 0, 42, 33, C.white, 7) + path('M15 8L29 16.5L15 25Z', '#5264c4'), size: [42, 33] },
 }

@@ -24,6 +24,7 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Login: LOGIN,
   Main: MAIN_SCREEN,
   Building: { ...BUILDING, ...GROWTH.Building },
+  Buildmake: GROWTH.Buildmake,
   MainBuilding: GROWTH.MainBuilding,
   Options: { 'notice-board': noticeBoard },
   Task: TASKS,

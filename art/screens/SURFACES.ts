@@ -55,6 +55,11 @@ export const SURFACES: Drawings = {
   plaque: { svg: kit.plaque(110, 35, ''), size: [220, 70], cuts: [50, 0, 50, 0], bleed: [5, 5, 5, 5] },
   card: { svg: kit.card(0, 0, 60, 60), size: [60, 63], cuts: [24, 24, 24, 26] },
   inset: { svg: kit.inset(0, 0, 52, 52), size: [52, 52], cuts: [22, 22, 22, 22] },
+  sheet: {
+    svg: rect(0, 0, 52, 56, '#d9b783', 18) + rect(2, 2, 48, 49, '#fffaf0', 16),
+    size: [52, 56],
+    cuts: [22, 22, 22, 26],
+  },
   'tab-on': { svg: kit.tab(0, 0, 72, true), size: [72, 64], cuts: [30, 0, 30, 0] },
   'tab-off': { svg: kit.tab(0, 0, 72, false), size: [72, 56], cuts: [30, 0, 30, 0] },
   track: { svg: kit.track(0, 0, 44), size: [44, 34], cuts: [18, 0, 18, 0] },

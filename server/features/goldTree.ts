@@ -23,7 +23,9 @@ export const goldTree: Feature = {
       batch.taps += taps
       const trees = buildingsOf(player).filter(building => rowOf(building).type === BuildType.FruitTree).length
       const coins = taps * (tables.GoldTree[trees]?.manual ?? 0)
-      if (coins > 0) player.give([{ itemNo: GOLD_ITEM_ID, itemNum: coins }])
+      if (coins === 0) return {}
+      player.give([{ itemNo: GOLD_ITEM_ID, itemNum: coins }])
+      player.emit('treePicked', {})
       return {}
     },
   },

@@ -11,6 +11,8 @@ export interface Cause {
   changeType?: number
   /** What only comes back is no gain: no `itemGained` is emitted, so that no task counts it. */
   isRefund?: boolean
+  /** A task pays it: it moves no other task on. */
+  isTaskReward?: boolean
 }
 
 export interface Payment extends Cause {

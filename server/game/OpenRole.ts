@@ -53,7 +53,7 @@ export class OpenRole {
       const taker = this.features.takerOf(Item[item.itemNo])
       if (taker) taker.receive(this.player, item, cause)
       else this.inventory.add(item, cause)
-      if (!cause?.isRefund) this.player.emit('itemGained', { ...item, changeType: cause?.changeType })
+      if (!cause?.isRefund) this.player.emit('itemGained', { ...item, ...cause })
     }
   }
 

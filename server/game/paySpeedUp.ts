@@ -11,8 +11,8 @@ import type { Turn } from './Handlers.ts'
 import type { Items } from './Inventory.ts'
 import type { Player } from './Player.ts'
 
-/** Seconds by which the time that the player has seen may differ: an early clock, a late one and a slow line. */
-const CLOCK_SLACK = [-1, 0, 10]
+/** Seconds by which the time that the player has seen may differ: an early clock; a late one, or a slow line. */
+const CLOCK_SLACK = [-1, 10]
 
 export interface SpeedUpTarget {
   /** Above 0: a job that has ended is the caller's to refuse. */

@@ -6,6 +6,7 @@ import { EventManager } from './EventManager.ts'
 import { Log } from './Log.ts'
 import { SoundManager } from './SoundManager.ts'
 import { type ParamsOf, type ShowCallback, UIManager } from './UIManager.ts'
+import { addWaitingSign } from './windows/addWaitingSign.ts'
 import { blocksWhileLoading } from './windows/blocksWhileLoading.ts'
 import { closeOnBlankTap } from './windows/closeOnBlankTap.ts'
 import { dropListenersAndTimers } from './windows/dropListenersAndTimers.ts'
@@ -43,6 +44,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
   readonly #flight = new Flight(this)
   readonly #packages: PackageSource[] = []
   #hideSteps: (() => void)[] = []
+  #waitingSign?: Component
   #hasBegunInit = false
   #isDestroying = false
 
@@ -85,6 +87,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
     Object.assign(this, { showTime, showTurn, showCallback: callback, refusesCallbacks: false, startShowing: true })
     super.show()
     this.startShowing = false
+    if (this.isShowing && !this.#hasBegunInit && this.takesTouches) this.#waitingSign ??= addWaitingSign(this)
     UIManager.sortShowingWins()
   }
 
@@ -134,6 +137,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
 
   protected override onInit() {
     this.#hasBegunInit = true
+    this.#waitingSign?.destroy()
     try {
       this.doInit()
       if (!this.destroyed && this.contentPane) this.#setUpContent()

@@ -62,9 +62,10 @@ class Network extends Connection {
     else this.write(request)
   }
 
-  /** Whether such a request is on its way, or waits for its turn. */
-  isAwaiting(id: keyof ReplyOf) {
-    return this._cacheMsg?.cmdId === id || this._cacheMsgQueue.some(({ cmdId }) => cmdId === id)
+  /** Whether such a request is on its way, or waits for its turn; with `fields`, one that has these values. */
+  isAwaiting<Id extends keyof ReplyOf>(id: Id, fields: Partial<RequestOf[Id]> = {}) {
+    const agrees = (data: object) => Object.entries(fields).every(([key, value]) => Reflect.get(data, key) === value)
+    return [this._cacheMsg, ...this._cacheMsgQueue].some(request => request?.cmdId === id && agrees(request.data))
   }
 
   /** Their senders are not told. */

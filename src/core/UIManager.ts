@@ -28,8 +28,8 @@ export type Opening<Type extends WinType> = WinType extends Type
     : [params: ParamsOf<Type>, callback?: ShowCallback]
 
 class WindowManager {
-  /** Set by the main screen: the button of `main` that a window flies from and back to. */
-  flyButtonOf?: (type: FlyingWinType, main: BaseWindow) => View | undefined
+  /** Set by the main screen: its button that a window flies from and back to. */
+  flyButtonOf?: (type: FlyingWinType) => View | undefined
 
   private readonly infos = new Map<WinType, WinInfo>()
   private readonly _winName = new Map<string, WinType>()
@@ -48,9 +48,10 @@ class WindowManager {
     if (!this.infos.has(type)) this.infos.set(type, new WinInfo({ type, code, stack, full }))
   }
 
-  /** Fetches the code of all windows in idle time, so that they show at once when their package is loaded. */
-  preloadWins() {
-    return loadWhenIdle([...PackageViews.all, ...[...this.infos.values()].flatMap(info => info.lazyCode ?? [])])
+  /** Fetches the code of these windows or of all in idle time, so that they show at once when their package is loaded. */
+  preloadWins(types?: WinType[]) {
+    const windows = (types ?? [...this.infos.keys()]).flatMap(type => this.infos.get(type)?.lazyCode ?? [])
+    return loadWhenIdle(types ? windows : [...PackageViews.all, ...windows])
   }
 
   /** Tips and notices pile up; any other window that is in its stack already comes back to the top. */

@@ -1,9 +1,8 @@
 /** The toast that answers a speed-up of a building or an area. */
 import { CommonText } from '../core/CommonText.ts'
-import { EventType } from '../core/Define.ts'
-import { EventManager } from '../core/EventManager.ts'
+import { toast } from '../module/common/toast.ts'
 
 export function tellSpeedUp(hasWorked: boolean) {
   const { accelerationSucces, accelerationFail } = CommonText.Tips
-  EventManager.sendEvent(EventType.AddTipsMsg, { msg: hasWorked ? accelerationSucces : accelerationFail })
+  toast(hasWorked ? accelerationSucces : accelerationFail)
 }

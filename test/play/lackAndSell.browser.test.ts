@@ -15,6 +15,18 @@ async function open([window, params]: readonly ['ShortTipsWin' | 'ItemDesc', obj
   UIManager.openWin(WinType[window], params as never)
 }
 
+/** Runs in the page. */
+async function command(text: string) {
+  const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
+  gmCtrl.reqGmCommand(text)
+}
+
+/** Runs in the page: one swipe over two finished goods, with a full storehouse. */
+async function refuseTwice() {
+  const { showServerError } = await import('/src/module/main/ctrl/badNews.ts')
+  for (const _ of [1, 2]) showServerError(121605)
+}
+
 /** Runs in the page, when all requests so far are answered. */
 async function counts([ping, ...items]: readonly [typeof CSProtos.SystemTime, ...number[]]) {
   const { NetManger } = await import('/src/core/NetManger.ts')
@@ -47,6 +59,12 @@ test('double taps buy and sell once, and the sale brings what it promised', asyn
   await page.evaluate(open, ['ShortTipsWin', { materials: [{ id: COINS, num: 1e6 }] }] as const)
   await player.reads('硬币不足')
 
+  // The row follows the stock, and with it the price.
+  await page.evaluate(open, ['ShortTipsWin', { materials: [{ id: WHEAT, num: 900 }] }] as const)
+  await player.reads(`${wheat}/900`)
+  await page.evaluate(command, `add ${WHEAT} 3`)
+  await player.reads(`${wheat + 3}/900`)
+
   // Both taps arrive before the server can answer the first.
   const doubleTap = ([clientX, clientY]: number[]) => {
     for (const type of ['pointerdown', 'pointerup', 'pointerdown', 'pointerup']) {
@@ -74,4 +92,8 @@ test('double taps buy and sell once, and the sale brings what it promised', asyn
   // A stack that is gone must not show the item of the last opening.
   await page.evaluate(open, ['ItemDesc', { itemId: 1, type: 2, isShow: true }] as const)
   expect(await player.windows()).not.toContain('ItemDesc')
+
+  await page.evaluate(refuseTwice)
+  await player.tap('LackTipsWin', 'close')
+  expect(await player.windows()).not.toContain('LackTipsWin')
 })

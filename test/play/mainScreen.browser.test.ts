@@ -60,6 +60,24 @@ async function slowClaims() {
   }
 }
 
+/** Runs in the page: fills the storehouse while a building's window has taken the buttons away. */
+async function fillStorehouseUnseen() {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const { buildData } = await import('/src/map/build/buildData.ts')
+  const { BuildingType } = await import('/src/module/building/BuildingDefine.ts')
+  const { StorehouseData } = await import('/src/module/storehouse/StorehouseData.ts')
+  const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
+  const { NetManger } = await import('/src/core/NetManger.ts')
+  const { CSProtos } = await import('/proto/generated/ProtoDefine.ts')
+  const { buildId } = buildData.getBuildMainHouseData()!
+  UIManager.closeAllDialogBut([])
+  await new Promise(shown => UIManager.openWin(WinType.BuildingWin, { buildId, type: BuildingType.Upgrade }, shown))
+  gmCtrl.reqGmCommand(`add 10030011 ${StorehouseData.getCapcity() - StorehouseData.getTotalCount() - 1}`)
+  await new Promise(done => NetManger.send(CSProtos.SystemTime, {}, done))
+  UIManager.closeWin(WinType.BuildingWin)
+}
+
 test('locks explain themselves, and the task bar opens, follows the work and pays once', async () => {
   const page = await openPage('/')
   const player = await Player.at(page)
@@ -84,4 +102,7 @@ test('locks explain themselves, and the task bar opens, follows the work and pay
   await page.keyboard.press('Shift')
   await player.sees('RewardTips')
   await expect.poll(buttons, PATIENT).toMatchObject({ bar: '生产稻子:0/3 unfinished' })
+
+  await page.evaluate(fillStorehouseUnseen)
+  await player.find('MainWin', 'rt.store')
 }, 120_000)

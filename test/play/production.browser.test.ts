@@ -50,13 +50,31 @@ async function ripen(buildId: number) {
   for (const _ of [1, 2]) buildCtrl.reqBuildAccelerateProduct(buildId, 3)
 }
 
+/** Runs in the page: touches a point twice before the server can answer, and gives the number of requests. */
+async function touchTwice({ x: clientX, y: clientY }: { x: number; y: number }) {
+  const { NetManger } = await import('/src/core/NetManger.ts')
+  const { Engine } = await import('/src/engine/index.ts')
+  const { send } = NetManger
+  let requests = 0
+  NetManger.send = (...request) => {
+    requests++
+    Reflect.apply(send, NetManger, request)
+  }
+  for (const type of ['pointerdown', 'pointerup', 'pointerdown', 'pointerup']) {
+    const touch = { clientX, clientY, bubbles: true, pointerType: 'touch', pointerId: 9 }
+    Engine.renderer.canvas.dispatchEvent(new PointerEvent(type, touch))
+  }
+  NetManger.send = send
+  return requests
+}
+
 async function fingerOn(page: Page) {
   const session = await page.context().newCDPSession(page)
   return (type: 'touchStart' | 'touchMove' | 'touchEnd', point?: { x: number; y: number }) =>
     session.send('Input.dispatchTouchEvent', { type, touchPoints: point ? [{ x: point.x, y: point.y }] : [] })
 }
 
-test('a stroke fills each place once, a double tap cancels one job, and a swipe collects', async () => {
+test('a stroke fills each place once, a double tap cancels one job, and a swipe collects each cell once', async () => {
   const page = await openPage('/')
   const player = await Player.at(page)
   await player.register(`sower${Date.now() % 1e6}`)
@@ -92,6 +110,7 @@ test('a stroke fills each place once, a double tap cancels one job, and a swipe 
   await page.evaluate(ripen, buildId)
   await field().toMatchObject({ jobs: 2, stored })
   await player.reads('划过就能收取')
+  expect(await page.evaluate(touchTwice, await cell('finish', 1))).toBe(1)
   await finger('touchStart', await cell('finish', 1))
   await finger('touchMove', await cell('finish', 0))
   await finger('touchEnd')

@@ -1,7 +1,7 @@
 /** A new player speeds two crops up, and extends the storehouse. */
 import { expect, test } from 'vitest'
-import { openPage } from '../browser/openPage.ts'
-import { Player } from '../browser/Player.ts'
+import { openBehindProxy } from '../browser/openBehindProxy.ts'
+import { startServer } from '../protocol/startServer.ts'
 
 /** Runs in the page: builds a field, sows it twice, and gives its id. */
 async function sowTwice() {
@@ -37,16 +37,18 @@ async function stock(buildId: number) {
 }
 
 test('a double tap pays for one job, tickets stand in for advertisements, and without one the game says so', async () => {
-  const page = await openPage('/')
-  const player = await Player.at(page)
-  await player.register(`speed${Date.now() % 1e6}`)
+  // A newcomer's crops take five seconds, so the clocks of server and page both stand still.
+  const server = await startServer()
+  const { player } = await openBehindProxy(`127.0.0.1:${server.port}`)
+  const { page } = player
+  await player.register('speedy')
   await player.isInGame()
-  // The crops take only 50 seconds, so the window is fetched before they are sown.
   await page.evaluate(async () => {
     const { Engine } = await import('/src/engine/index.ts')
-    const { Packages } = await import('/src/gui/index.ts')
+    const { TimeManager } = await import('/src/core/TimeManager.ts')
+    const { TimerManager } = await import('/src/core/TimerManager.ts')
     Engine.frameRate = 5
-    await Promise.all([import('/src/module/accelerate/AccelerateNWin.ts'), Packages.loadWhole('Accelerate')])
+    TimerManager.unscheduleForTarget(TimeManager)
   })
   const buildID = await page.evaluate(sowTwice)
   const before = await page.evaluate(stock, buildID)

@@ -31,6 +31,7 @@ export function freshClient(
   }
   const opened: [type: number, params?: unknown][] = []
   vi.spyOn(UIManager, 'openWin').mockImplementation((type, ...[params]) => void opened.push([type, params]))
+  // No feature has registered here. A test of what happens without a window says which one is missing.
   vi.spyOn(UIManager, 'isWinRegistered').mockReturnValue(true)
 
   LocalData.user = new LocalUserRecord()

@@ -20,11 +20,12 @@ import { initTask } from '../../src/module/task/initTask.ts'
 import { taskCtrl } from '../../src/module/task/taskCtrl.ts'
 import { taskData } from '../../src/module/task/taskData.ts'
 import { TaskState, TaskType } from '../../src/module/task/taskDefine.ts'
+import { COINS } from '../../tables/ids.ts'
 import { stage, staging } from '../protocol/staging.ts'
 import { startServer } from '../protocol/startServer.ts'
 import { freshClient } from './freshClient.ts'
 
-const [THREE_DEALS, MAIN_HOUSE_2] = [100104, 100105]
+const [TWENTY_COINS, MAIN_HOUSE_2] = [100104, 100105]
 const HELP = { id: 1001, award: 81 }
 
 /** `prepare` runs on the server before the client enters. */
@@ -63,21 +64,22 @@ const isHelpMarked = () => RedPointManager.getRedPoint(RedPointType.TimeLimitTas
 const shown = () => taskData.sortTask(taskData.getTaskList(TaskType.main)).map(task => task.taskNo)
 
 test('the lists are a first load; a claim changes record, order and red point', async () => {
-  const { raised } = await enter(({ emit }) => {
+  const { raised } = await enter(({ emit, give }) => {
+    give([{ itemNo: COINS, itemNum: 20 }])
     for (let i = 0; i < 5; i++) emit('pedlarDealDone', {})
   })
   expect([raised('GameDataLoadFinish'), raised('TaskUpdate')]).toEqual([1, 0])
-  expect([claimable(TaskType.main), claimable(TaskType.daily), shown()[0]]).toEqual([1, 1, THREE_DEALS])
+  expect([claimable(TaskType.main), claimable(TaskType.daily), shown()[0]]).toEqual([1, 1, TWENTY_COINS])
   expect(taskData.getLivenessTask()?.taskValue).toBe(1)
   expect(taskData.getDailyTask()).not.toContain(taskData.getLivenessTask())
 
-  const held = taskData.getTask(THREE_DEALS)!
-  const claim = () => new Promise(done => taskCtrl.onMainReward(THREE_DEALS, (...result) => done(result)))
+  const held = taskData.getTask(TWENTY_COINS)!
+  const claim = () => new Promise(done => taskCtrl.onMainReward(TWENTY_COINS, (...result) => done(result)))
   expect([await claim(), await claim()]).toEqual([
-    [true, THREE_DEALS],
-    [false, THREE_DEALS],
+    [true, TWENTY_COINS],
+    [false, TWENTY_COINS],
   ])
-  expect([held.status, claimable(TaskType.main), shown().at(-1)]).toEqual([TaskState.rewarded, 0, THREE_DEALS])
+  expect([held.status, claimable(TaskType.main), shown().at(-1)]).toEqual([TaskState.rewarded, 0, TWENTY_COINS])
 })
 
 test('the next chapter replaces the list, and comes again with the data of a reconnection', async () => {

@@ -31,7 +31,7 @@ test('goods are bought at a price that is rounded up, and a sale that is sent tw
 })
 
 test.each([
-  ['PackSellItem', { packType: 2, itemId: GOOD.id, itemNum: 6 }, '出售失败(数量不足)'],
+  ['PackSellItem', { packType: 2, itemId: GOOD.id, itemNum: 6 }, '库存已经没有这么多了'],
   ['PackSellItem', { packType: 2, itemId: GOOD.id, itemNum: -1 }, '数量不对'],
   ['PackSellItem', { packType: 1, itemId: GOOD.id, itemNum: 1 }, '物品不在这里'],
   ['PackSellItem', { packType: 1, itemId: DIAMOND_ITEM_ID, itemNum: 1 }, '该物品不能出售'],

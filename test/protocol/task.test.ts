@@ -15,7 +15,7 @@ import { stateOf } from './stateOf.ts'
 const { unfinished, finished, rewarded } = TaskState
 const [FIELD, RICE, WHEAT] = [10130001, 10200001, 10200002]
 const [LIVENESS, FIVE_DEALS, TRUCK_ORDERS] = [10000, 10002, 10006]
-const [TWO_FIELDS, THREE_RICE, THREE_DEALS] = [100101, 100102, 100104]
+const [TWO_FIELDS, THREE_RICE, TWENTY_COINS, TWO_TRUCKS, ONE_SLOT] = [100101, 100102, 100104, 100303, 100503]
 
 async function play() {
   const server = await startServer({ features: [staging] })
@@ -39,6 +39,7 @@ async function play() {
 const deals = (count: number) => (player: Player) => {
   for (let i = 0; i < count; i++) player.emit('pedlarDealDone', {})
 }
+const earn = (coins: number) => (player: Player) => player.give([{ itemNo: COINS, itemNum: coins }])
 const settleChapter = (player: Player) => {
   for (const task of tasksOf(player).mainTaskList) task.status = rewarded
 }
@@ -69,28 +70,40 @@ test('only the product that is asked for counts, and progress stops at the targe
     emit('productionCollected', { buildId: 1, kind: FIELD, productNo: WHEAT, itemNo: itemOf(WHEAT), itemNum: 10 }),
   )
   await act(deals(4))
+  await act(earn(30))
   expect(await progress(THREE_RICE)).toEqual([0, unfinished])
-  expect(await progress(THREE_DEALS)).toEqual([3, finished])
+  expect(await progress(TWENTY_COINS)).toEqual([20, finished])
   expect(await progress(FIVE_DEALS)).toEqual([4, unfinished])
+})
+
+test('the coins of a reward do not do the selling for the player', async () => {
+  const { client, act, progress } = await play()
+  await act(player => {
+    tasksOf(player).mainTaskList[0].status = finished
+    player.give([{ itemNo: itemOf(RICE), itemNum: 10 }])
+  })
+  expect((await client.request(CSProtos.TaskMainReward, { taskNo: TWO_FIELDS })).errorCode).toBe(0)
+  await client.request(CSProtos.PackSellItem, { packType: 2, itemId: itemOf(RICE), itemNum: 10 })
+  expect(await progress(TWENTY_COINS)).toEqual([10, unfinished])
 })
 
 test('a task pays once, also when it is claimed twice at once; refusals change nothing', async () => {
   const { client, act, coins } = await play()
-  await act(deals(3))
+  await act(earn(20))
   const before = await coins()
   const claims = await Promise.all([
-    client.request(CSProtos.TaskMainReward, { taskNo: THREE_DEALS }),
-    client.request(CSProtos.TaskMainReward, { taskNo: THREE_DEALS }),
+    client.request(CSProtos.TaskMainReward, { taskNo: TWENTY_COINS }),
+    client.request(CSProtos.TaskMainReward, { taskNo: TWENTY_COINS }),
     client.request(CSProtos.TaskMainReward, { taskNo: THREE_RICE }),
     client.request(CSProtos.TaskMainReward, { taskNo: 100201 }),
     client.request(CSProtos.TaskMainReward, { taskNo: -1 }),
-    client.request(CSProtos.TaskDailyReward, { taskNo: THREE_DEALS }),
+    client.request(CSProtos.TaskDailyReward, { taskNo: TWENTY_COINS }),
     client.request(CSProtos.TaskDailyReward, { taskNo: FIVE_DEALS }),
     client.request(CSProtos.TaskDailyReward, { taskNo: TRUCK_ORDERS }),
     client.request(CSProtos.TaskPartReward, {}),
   ])
   expect(claims.map(claim => claim.errorCode)).toEqual([0, 3, 2, 1, 1, 1, 2, 1, 2])
-  expect((await coins()) - before).toBe(coinsIn(tables.Task[THREE_DEALS]))
+  expect((await coins()) - before).toBe(coinsIn(tables.Task[TWENTY_COINS]))
 })
 
 test('a new chapter counts what the village has, but not earlier deeds', async () => {
@@ -109,10 +122,13 @@ test('a new chapter counts what the village has, but not earlier deeds', async (
 
   await act(settleChapter)
   await client.request(CSProtos.TaskPartReward, {})
-  expect([await progress(100303), await progress(100305)]).toEqual([
-    [0, unfinished],
-    [1, finished],
-  ])
+  expect(await progress(TWO_TRUCKS)).toEqual([0, unfinished])
+
+  for (const _ of [3, 4]) {
+    await act(settleChapter)
+    await client.request(CSProtos.TaskPartReward, {})
+  }
+  expect(await progress(ONE_SLOT)).toEqual([1, finished])
 })
 
 test('after the last chapter there is nothing more to claim', async () => {
@@ -156,6 +172,7 @@ test('an advertisement doubles a daily reward, once', async () => {
 test('daily tasks begin anew at five in the morning, also after a week away; the chapter stays', async () => {
   const { server, client, act, progress } = await play()
   const five = dayAt(server.clock.time, 'Asia/Shanghai').end + 5 * 3600
+  await act(earn(20))
   await act(deals(5))
   server.clock.time = five - 1
   expect(await progress(FIVE_DEALS)).toEqual([5, finished])
@@ -169,5 +186,5 @@ test('daily tasks begin anew at five in the morning, also after a week away; the
   expect(await progress(FIVE_DEALS)).toEqual([2, unfinished])
   server.clock.time++
   expect(await progress(FIVE_DEALS)).toEqual([0, unfinished])
-  expect(await progress(THREE_DEALS)).toEqual([3, finished])
+  expect(await progress(TWENTY_COINS)).toEqual([20, finished])
 })

@@ -111,9 +111,3 @@ test('the running job counts down to zero; a tap on it offers a speed-up, a canc
   EventManager.sendEvent(EventType.UpdateFinishProduct, [2])
   expect([a, b].map(tray => tray.find('ui/produceRoot')!.active)).toEqual([true, false])
 })
-
-test('a full storehouse is told in words while there is no window for it', () => {
-  const { events } = twoTrays()
-  EventManager.sendEvent(EventType.ServerError, 121605)
-  expect(events).toContainEqual(['AddTipsMsg', { msg: '需升级仓库或出售物品才能继续储存' }])
-})

@@ -43,6 +43,9 @@ function readTimeline() {
   })
   const entry = (name: string) => performance.getEntriesByName(name)[0]
   const [loading, preloaded, ready] = ['loading', 'preloaded', 'ready'].map(name => entry(name).startTime)
+  // The heaviest are asked for before the loading view stands.
+  const isPreloaded = (name: string, start: number) =>
+    !/\.(js|woff2)$/.test(name) && (start >= loading || /\/(tables|tilemap|ui)\//.test(name))
   return {
     services: entry('services').duration,
     loading: loading / 1000,
@@ -50,7 +53,7 @@ function readTimeline() {
     ready: ready / 1000,
     all: sizeOf(files),
     scripts: sizeOf(files.filter(({ name }) => name.endsWith('.js'))),
-    preload: sizeOf(files.filter(({ startTime }) => startTime >= loading && startTime < preloaded)),
+    preload: sizeOf(files.filter(({ name, startTime }) => startTime < preloaded && isPreloaded(name, startTime))),
   }
 }
 

@@ -21,8 +21,9 @@ export const counting: Feature['on'] = {
     countDeed(player, TaskGoal.productions, { subject: productNo })
     countDeed(player, TaskGoal.productionsInKind, { subject: kind })
   },
-  itemGained: (player, { itemNo, itemNum }) =>
-    countDeed(player, TaskGoal.itemsGained, { subject: itemNo, amount: itemNum }),
+  itemGained(player, { itemNo, itemNum, isTaskReward }) {
+    if (!isTaskReward) countDeed(player, TaskGoal.itemsGained, { subject: itemNo, amount: itemNum })
+  },
   cardsDrawn: (player, { count }) => countDeed(player, TaskGoal.cardsDrawn, { amount: count }),
   booksUsed: (player, { count }) => countDeed(player, TaskGoal.booksUsed, { amount: count }),
   pedlarDealDone: player => countDeed(player, TaskGoal.pedlarDeals),

@@ -18,7 +18,8 @@ export function rewardTask(player: Player, task: Task | undefined, times = 1) {
   if (task.status === TaskState.rewarded) throw new Refusal(TASK.rewarded)
   task.status = TaskState.rewarded
   player.push(SCProtos.TaskChange, { taskList: [task] })
-  player.give(tables.Task[task.taskNo].reward.map(({ id, num }) => ({ itemNo: id, itemNum: num * times })))
+  const reward = tables.Task[task.taskNo].reward.map(({ id, num }) => ({ itemNo: id, itemNum: num * times }))
+  player.give(reward, { isTaskReward: true })
 }
 
 export function rewardChapter(player: Player) {
@@ -26,7 +27,7 @@ export function rewardChapter(player: Player) {
   const chapter = tables.TaskPart[tasks.taskPart]
   if (!chapter) throw new Refusal(CHAPTER.noneLeft)
   if (tasks.mainTaskList.some(task => task.status !== TaskState.rewarded)) throw new Refusal(CHAPTER.unfinished)
-  player.give(itemsOf(chapter.reward))
+  player.give(itemsOf(chapter.reward), { isTaskReward: true })
 
   const taskPart = chapter.next_part
   tasks.taskPart = taskPart

@@ -75,7 +75,7 @@ export class Flight {
 
   private wayToButton() {
     const main = UIManager.getWin(WinType.MainWin)
-    const button = main?.contentPane && UIManager.flyButtonOf?.(this.win.winType as FlyingWinType, main)
+    const button = main?.contentPane && UIManager.flyButtonOf?.(this.win.winType as FlyingWinType)
     if (!button) return undefined
     arrangeNow()
     const [start, end] = [middleOf(this.win.contentPane), middleOf(button)]

@@ -14,6 +14,12 @@ class FontLoader {
     return this.fetch('0')
   }
 
+  /** Fetches the cuts of all the game's own texts, those of the tables too. */
+  async loadAll() {
+    const cuts = await this.once('font/game.json', fetchJson<GameFontData>).catch(() => ({}))
+    await this.fetch(Object.values<string>(cuts).reduce((firsts, [first]) => firsts + first, ''))
+  }
+
   /**
    * True if the text can be drawn now; otherwise `redraw` is called when it can. Drawing earlier would be worse than
    * waiting: Pixi keeps what it drew and measured with the wrong font.

@@ -44,10 +44,9 @@ export class Tileset {
 
   private async load(images: Tileset['images'], priority?: RequestPriority) {
     for (const image of images) {
-      const source = await loadImage(image.file, Assets.url(image.file), priority)
-      if (this.isDestroyed) return source.destroy()
       // In smaller copies the tiles would run into their neighbours on the sheet, and seams would show.
-      source.autoGenerateMipmaps = false
+      const source = await loadImage(image.file, Assets.url(image.file), { priority, mipmaps: false })
+      if (this.isDestroyed) return source.destroy()
       // Uploaded now and kept: it takes several frames, which would be felt in the middle of a pinch.
       source.autoGarbageCollect = false
       Engine.renderer?.texture.initSource(source)

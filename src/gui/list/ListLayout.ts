@@ -1,4 +1,5 @@
 /** The geometry of a list: which items are in view, and where. A line is one item, a row of a grid, or a page. */
+import type { Container } from 'pixi.js'
 import type { Component } from '../component/Component.ts'
 import type { Axis, Edges, Pair } from '../shared/layout.ts'
 import { arrangeNow, arrangeView } from '../view/arranging.ts'
@@ -8,6 +9,9 @@ import { ScrollView } from './ScrollView.ts'
 
 /** Rows may turn out larger or smaller than thought, or folded, and so bring others into view. */
 const MOST_ROUNDS = 100
+
+/** On another page, or hidden by the code. What is only not on the screen yet is filled all the same. */
+const isPutAway = (view: Container | null): boolean => !!view && (!view.visible || isPutAway(view.parent))
 
 export abstract class ListLayout extends ScrollView {
   layout: 'column' | 'row' | 'grid' | 'pages' = 'column'
@@ -128,6 +132,10 @@ export abstract class ListLayout extends ScrollView {
     this.layOut()
   }
 
+  protected override onEnable() {
+    if (this.virtual) this.showContent()
+  }
+
   protected override showContent() {
     if (this.#isFilling || this.destroyed) return
     this.#isFilling = true
@@ -164,6 +172,7 @@ export abstract class ListLayout extends ScrollView {
   #linesToFill() {
     const { lines, axis, scrollPosition } = this
     if (!this.virtual || lines.count === 0) return [0, lines.count - 1]
+    if (isPutAway(this)) return [0, -1]
     const grows = this.rules.size[axis] === 'content'
     const room = grows ? (this.rules.max?.[axis] ?? Number.POSITIVE_INFINITY) : this.viewLength
     return [lines.at(scrollPosition), lines.at(scrollPosition + room)]

@@ -100,6 +100,16 @@ test('grey reaches everything inside a view and goes away again; a pie shows its
   }
   await page.evaluate(() => void Object.assign(at('group'), { grayed: true }))
   expect(await areGray()).toEqual([true, true])
+  await page.evaluate(async () => {
+    const { gl, canvas } = engine.Engine.renderer
+    const switcher = gl.getExtension('WEBGL_lose_context')!
+    const heard = (event: string) => new Promise(done => canvas.addEventListener(event, () => setTimeout(done)))
+    switcher.loseContext()
+    await heard('webglcontextlost')
+    switcher.restoreContext()
+    await heard('webglcontextrestored')
+  })
+  expect(await areGray(), 'after a lost context').toEqual([true, true])
   await page.evaluate(() => void Object.assign(at('group'), { grayed: false }))
   expect(await areGray()).toEqual([false, false])
 

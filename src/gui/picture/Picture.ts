@@ -89,14 +89,16 @@ export class Picture extends FittedView {
     this.#sector?.clear()
     this.#drawn?.destroy()
     this.#picture = picture
-    this.#drawn = picture && this.addChildAt(spriteOf(picture, this.looksGray), 0)
+    this.#drawn = undefined
     const [left, top, right, bottom] = picture?.bleed ?? NO_EDGES
     this.setSourceSize(picture ? [picture.width - left - right, picture.height - top - bottom] : [0, 0])
   }
 
   protected override onResize() {
+    // What is on another page has no size yet, and needs no sprite.
+    if (!this.#picture || !(this.#drawn || this.width > 0 || this.height > 0)) return
+    this.#drawn ??= this.addChildAt(spriteOf(this.#picture, this.looksGray), 0)
     const drawn = this.#drawn
-    if (!drawn || !this.#picture) return
 
     const { cuts, bleed: [left, top, right, bottom] = NO_EDGES } = this.#picture
     const { x, y, scaleX, scaleY } = this.fitted

@@ -9,6 +9,8 @@ export interface Drag<Value> {
   /** Address or path. */
   picture: string
   size?: number
+  /** The picture's `label`. */
+  name?: string
   onMove?(finger: Finger<Value>): void
   onEnd?(finger: Finger<Value>): void
 }
@@ -30,8 +32,8 @@ class SharedDrag {
   /** Call it in `onDragStart` or `onPress`; the drag ends when that finger is lifted. */
   begin<Value>(event: FederatedPointerEvent, drag: Drag<Value>) {
     this.cancel()
-    const { picture: url, size = 110 } = drag
-    const view = Object.assign(new Loader(), { url, width: size, height: size, touchable: false })
+    const { picture: url, size = 110, name: label = '' } = drag
+    const view = Object.assign(new Loader(), { url, label, width: size, height: size, touchable: false })
     view.zIndex = Number.MAX_SAFE_INTEGER
     view.setPivot(0.5, 0.5, true)
     this.running = { drag, pointer: event.pointerId, view: Root.instance.addChild(view) }

@@ -24,6 +24,8 @@ export class Window<Content extends Component = Component> extends View {
   constructor() {
     super()
     this.rules = { box: 'stack', size: ['fill', 'fill'] }
+    // What scrolls or counts down in one window does not make Pixi batch the others again.
+    this.isRenderGroup = true
     this.on('removed', () => {
       if (!this.#isShowing) return
       this.#isShowing = false
@@ -74,6 +76,12 @@ export class Window<Content extends Component = Component> extends View {
 
   hideImmediately() {
     this.removeFromParent()
+  }
+
+  /** Pixi keeps the buffers of a destroyed render group for ever, but reuses those of one that is given back. */
+  override destroy() {
+    if (!this.destroyed) this.isRenderGroup = false
+    super.destroy()
   }
 
   /** Once, when the sources have loaded. */

@@ -1,8 +1,8 @@
 /** The named colours and text styles of `styles.xml`, as Pixi needs them. */
-import { TextStyle } from 'pixi.js'
+import { CanvasTextMetrics, TextStyle } from 'pixi.js'
 import { FACES } from '../../engine/index.ts'
-import { brightnessOf } from '../picture/brightnessOf.ts'
 import type { StylesData } from '../shared/data.ts'
+import { brightnessOf } from './brightnessOf.ts'
 
 export interface TextLook {
   style: string
@@ -32,6 +32,16 @@ class StyleSheet {
       .toString(16)
       .padStart(2, '0')
       .repeat(3)}`
+  }
+
+  get names() {
+    return Object.keys(this.data?.texts ?? {})
+  }
+
+  /** For idle time: the browser sets a font up, once for each size, when it is first measured. */
+  prepare(style: string) {
+    const { size } = this.text(style)
+    CanvasTextMetrics.measureText('0村', this.pixiStyle({ style, size }))
   }
 
   /** Texts of equal look share one Pixi style; Pixi then shares the drawn text too. */

@@ -1,7 +1,7 @@
 /** Text in a named style, with markup, places for values, line breaks and links. */
 import type { FederatedPointerEvent, PointData } from 'pixi.js'
 import { Fonts } from '../../engine/index.ts'
-import { breakLines, type MeasureRun } from '../shared/breakLines.ts'
+import { breakLines, type Line, type MeasureRun } from '../shared/breakLines.ts'
 import type { Axis } from '../shared/layout.ts'
 import { lineHeightOf } from '../shared/lineHeightOf.ts'
 import { parseMarkup } from '../shared/parseMarkup.ts'
@@ -28,6 +28,8 @@ export class TextView extends View {
   readonly #values = new Map<string, string>()
   #drawn?: DrawnText
   #hasFont = true
+  /** Its lines with all the room in the world. Every layout pass around it asks for them. */
+  #unbroken?: Line[]
 
   constructor() {
     super()
@@ -102,6 +104,7 @@ export class TextView extends View {
 
   #change(look?: Partial<TextView>) {
     Object.assign(this.#look, look)
+    this.#unbroken = undefined
     this.#hasFont = Fonts.ready(this.filledText, () => this.#change())
     if (this.rules.size.includes('content')) this.sizeChanged()
     drawLater(this.#draw)
@@ -115,12 +118,18 @@ export class TextView extends View {
   }
 
   #linesAt(width: number) {
+    this.#unbroken ??= this.#breakAt(Number.POSITIVE_INFINITY)
+    return this.#unbroken.every(line => line.width <= width) ? this.#unbroken : this.#breakAt(width)
+  }
+
+  #breakAt(width: number) {
     const text = this.filledText
     return text ? breakLines(this.markup ? parseMarkup(text) : [{ text }], width, this.#measure) : []
   }
 
   readonly #draw = () => {
-    if (this.destroyed || !(this.text || this.#drawn)) return
+    // What is on another page has no width yet.
+    if (this.destroyed || !(this.#drawn || (this.text && this.width > 0))) return
     const isOneLine = this.lines === 1
     const lines =
       this.#hasFont && this.width > 0 ? this.#linesAt(isOneLine ? Number.POSITIVE_INFINITY : this.width) : []

@@ -2,20 +2,26 @@
 import { FACES } from '../../engine/index.ts'
 
 const SAMPLE_SIZE = 100
-const widths = new Map<string, number>()
+const CHINESE = /[\u4e00-\u9fff]/
+const widths = { title: new Map<string, number>(), heavy: new Map<string, number>(), body: new Map<string, number>() }
 let context: CanvasRenderingContext2D | undefined
 
 export function widthOf(text: string, face: keyof typeof FACES) {
   let width = 0
-  for (const character of text) width += widths.get(face + character) ?? measure(character, face)
+  for (const character of text) width += widths[face].get(character) ?? measure(character, face)
   return width
 }
 
 function measure(character: string, face: keyof typeof FACES) {
+  // Only in the title face are Chinese characters not all square.
+  const width = face !== 'title' && CHINESE.test(character) ? 1 : askBrowser(character, face)
+  widths[face].set(character, width)
+  return width
+}
+
+function askBrowser(character: string, face: keyof typeof FACES) {
   const { fontWeight, fontFamily } = FACES[face]
   context ??= document.createElement('canvas').getContext('2d')!
   context.font = `${fontWeight} ${SAMPLE_SIZE}px ${fontFamily.join()}`
-  const width = context.measureText(character).width / SAMPLE_SIZE
-  widths.set(face + character, width)
-  return width
+  return context.measureText(character).width / SAMPLE_SIZE
 }

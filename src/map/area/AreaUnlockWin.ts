@@ -1,14 +1,14 @@
 /** Shows the land that can be reclaimed through a frame, one area at a time, with the price; and starts the work. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { Screen } from '../../engine/index.ts'
 import { arrangeNow, cutHole } from '../../gui/index.ts'
 import { showSpacedName } from '../../module/common/showSpacedName.ts'
+import { smallIconOf } from '../../module/common/smallIconOf.ts'
 import { mainCtrl } from '../../module/main/mainCtrl.ts'
-import { GOLD_ITEM_ID, SMALL_HUMAN_ICON_PATH, SMALL_ITEM_ICON_PATH } from '../../module/main/mainDefine.ts'
+import { GOLD_ITEM_ID, SMALL_HUMAN_ICON_PATH } from '../../module/main/mainDefine.ts'
 import { UI_AreaUnlockWin } from '../../ui/Area/UI_AreaUnlockWin.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { areaCtrl } from './areaCtrl.ts'
@@ -42,8 +42,7 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
     view.m_btnBack.onTap = () => this.hide()
     view.m_next.onTap = () => this.turn(1)
     view.m_prev.onTap = () => this.turn(-1)
-    const coin = ConfigManager.getConfigByKey('Item', GOLD_ITEM_ID)
-    if (coin) Utils.change2Image(view.m_gold, SMALL_ITEM_ICON_PATH + coin.small_icon)
+    Utils.change2Image(view.m_gold, smallIconOf(GOLD_ITEM_ID))
     Utils.change2Image(view.m_people, SMALL_HUMAN_ICON_PATH)
   }
 

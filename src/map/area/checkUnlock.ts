@@ -1,10 +1,10 @@
 /** Whether the player can pay this price for land. If not, the player is told the first thing that is short. */
 import type { AreaCostRow } from '../../../tables/generated/Tables.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, WinType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
+import { WinType } from '../../core/Define.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { ownStanding } from '../../module/building/ctrl/ownStanding.ts'
+import { toast } from '../../module/common/toast.ts'
 import { reclaimObstacle } from '../../rules/area/reclaimObstacle.ts'
 import { GOLD_ITEM_ID } from '../../rules/itemIds.ts'
 import { AreaLimitCode } from './areaDefine.ts'
@@ -13,7 +13,7 @@ export function checkUnlock(price: AreaCostRow): boolean {
   const standing = ownStanding()
   const obstacle = reclaimObstacle(price, standing)
   if (obstacle === AreaLimitCode.levelLimit) {
-    EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Tips.lvLimit.format(price.level) })
+    toast(CommonText.Tips.lvLimit.format(price.level))
   } else if (obstacle === AreaLimitCode.goldLimit) {
     UIManager.openWin(WinType.ShortTipsWin, { materials: [{ id: GOLD_ITEM_ID, num: price.cost }] })
   } else if (obstacle === AreaLimitCode.humanLimit) {

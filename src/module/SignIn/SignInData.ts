@@ -19,6 +19,10 @@ class SignInModel {
     RedPointManager.setRedPoint(RedPointType.Sign, isDue)
   }
 
+  getSignInAlready() {
+    return this.signData?.signState === SignInStatus.SignIn
+  }
+
   isOpen() {
     return !!this.signData && this.signData.sign < MAX_SIGNIN_DAY
   }

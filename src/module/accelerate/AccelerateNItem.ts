@@ -7,11 +7,12 @@ import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_AccelerateNItem } from '../../ui/Accelerate/UI_AccelerateNItem.ts'
+import { affordsDiamonds } from '../common/affordsDiamonds.ts'
+import { singleTap } from '../common/singleTap.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, ITEM_ICON_PATH } from '../main/mainDefine.ts'
 import { AccelerateData } from './AccelerateData.ts'
 import { type AccelerateChoice, type AccelerateOption, type TargetIds, UseType } from './AccelerateDefine.ts'
-import { singleTap } from './singleTap.ts'
 import { speedUp } from './speedUp.ts'
 
 export class AccelerateNItem extends BaseComp(UI_AccelerateNItem) {
@@ -76,10 +77,8 @@ const priceOf = ({ endTime }: AccelerateOption) =>
   mainData.getConsumeDiamond(Math.trunc(endTime - TimeManager.serverTime))
 
 function payDiamonds(choice: AccelerateChoice) {
-  const count = priceOf(choice.itemData) - mainData.getCurDiamond()
-  if (count <= 0) return speedUp(choice, UseType.Diamond)
-  UIManager.openWin(WinType.LackTipsWin, { type: DIAMOND_ITEM_ID, count })
-  UIManager.closeWin(WinType.AccelerateNWin)
+  if (affordsDiamonds(priceOf(choice.itemData))) speedUp(choice, UseType.Diamond)
+  else UIManager.closeWin(WinType.AccelerateNWin)
 }
 
 function useOne(choice: AccelerateChoice) {

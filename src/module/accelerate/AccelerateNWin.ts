@@ -5,6 +5,7 @@ import { EventManager } from '../../core/EventManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { arrangeNow } from '../../gui/index.ts'
 import { UI_AccelerateNWin } from '../../ui/Accelerate/UI_AccelerateNWin.ts'
+import { mainCtrl } from '../main/mainCtrl.ts'
 import type { AccelerateAdRow } from './AccelerateAdRow.ts'
 import { AccelerateData } from './AccelerateData.ts'
 import { type AccelerateOption, AccelerateType, type TargetIds } from './AccelerateDefine.ts'
@@ -12,6 +13,8 @@ import type { AccelerateNItem } from './AccelerateNItem.ts'
 import { type Target, targetOf } from './targetOf.ts'
 
 const ROWS_A_STEP = 3
+/** Seconds by which the clock of a slow phone may have fallen behind the server's. */
+const CLOCK_LAG = 10
 
 export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_AccelerateNWin> {
   private options: AccelerateOption[] = []
@@ -56,13 +59,19 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
   }
 
   private refresh() {
-    const { type } = this.params
     const before = this.target
-    this.target = targetOf(type, this.ids)
+    this.target = targetOf(this.params.type, this.ids)
     const { endTime, jobs = 0 } = this.target
     AccelerateData.accelerateEndTime = endTime
     if (endTime <= TimeManager.serverTime || jobs < (before.jobs ?? 0)) return this.hide()
+    // A job that was paid to its end must not go on counting, and offering to be paid.
+    if (endTime < before.endTime && endTime - TimeManager.serverTime <= CLOCK_LAG)
+      mainCtrl.requestSystemTime(() => this.isShowing && this.refresh())
+    this.showOptions(endTime)
+  }
 
+  private showOptions(endTime: number) {
+    const { type } = this.params
     const { m_listItem, m_txtTime, m_adRow } = this.contentPane
     const adRow = m_adRow as AccelerateAdRow
     this.options = AccelerateData.getAccelerateDatas(type, endTime)

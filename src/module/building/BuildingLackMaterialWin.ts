@@ -1,15 +1,17 @@
 /** The materials that a job lacks, and three ways to them: diamonds, an advertisement, or the place that makes them. */
+import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { LocalData } from '../../core/LocalData.ts'
+import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TextManager } from '../../core/TextManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import type { Need } from '../../rules/missingGoodsPrice.ts'
 import type { UI_BuildingLackMaterialtem } from '../../ui/Building/UI_BuildingLackMaterialtem.ts'
 import { UI_BuildingLackMaterialWin } from '../../ui/Building/UI_BuildingLackMaterialWin.ts'
+import { affordsDiamonds } from '../common/affordsDiamonds.ts'
+import { confirmSpending } from '../common/confirmSpending.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
@@ -22,12 +24,7 @@ declare module '../../core/UIManager.ts' {
   }
 }
 
-/** After this an order counts as lost with the connection. */
-const PATIENCE_MS = 5000
-
 export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin, UI_BuildingLackMaterialWin> {
-  private orderedAt = -Infinity
-
   protected override doInitRes() {
     this.initRes(UI_BuildingLackMaterialWin.URL)
   }
@@ -44,9 +41,7 @@ export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin,
   }
 
   protected override doShown() {
-    this.allowOrder()
     EventManager.regEvent(EventType.AddProductFinish, () => this.hide(true), this)
-    EventManager.regEvent(EventType.ServerError, this.allowOrder, this)
     EventManager.regEvent(EventType.updateStorehouseData, this.refresh, this)
     this.refresh()
   }
@@ -70,22 +65,12 @@ export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin,
   }
 
   private buy() {
-    if (performance.now() - this.orderedAt < PATIENCE_MS) return
+    if (NetManger.isAwaiting(CSProtos.AddProductToQueue)) return
     const { finishCB } = this.params
-    const count = this.price - mainData.getCurDiamond()
-    const callback = () => {
-      this.orderedAt = performance.now()
-      finishCB(false)
-    }
-    if (count > 0) {
-      this.hide()
-      UIManager.openWin(WinType.LackTipsWin, { type: DIAMOND_ITEM_ID, count })
-    } else if (LocalData.user.payTip) UIManager.openWin(WinType.CommonUseTipsWin, { callback })
-    else callback()
-  }
-
-  private allowOrder() {
-    this.orderedAt = -Infinity
+    const { price } = this
+    // First: it lies in the same layer as the dialogue about the lack, and would come back after that.
+    if (price > mainData.getCurDiamond()) this.hide()
+    if (affordsDiamonds(price)) confirmSpending(() => finishCB(false))
   }
 
   private watchAd() {

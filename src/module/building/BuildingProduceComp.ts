@@ -20,7 +20,14 @@ import { QueueHead } from './produce/QueueHead.ts'
 import { QueueTaps } from './produce/QueueTaps.ts'
 import { Shelf } from './produce/Shelf.ts'
 
-const SHELF_CHANGES = [EventType.UpdateLevel, EventType.updateStorehouseData, EventType.MoneyChange]
+const SHELF_CHANGES = [
+  EventType.UpdateLevel,
+  EventType.updateStorehouseData,
+  EventType.MoneyChange,
+  EventType.UpdateHuman,
+  EventType.CardUse,
+  EventType.CardTakeoff,
+]
 const ADDS_TO_LEARN = 2
 
 export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
@@ -61,9 +68,9 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
   setView(buildId: number) {
     const row = rowOfBuilding(buildId)
     if (!row) return
+    if (buildId !== this.buildId) this.leaveBuilding()
     this.buildId = buildId
     this.guideAddCount = 0
-    this.queueData = []
     this.m_button.selectedPage = row.next_level > 0 ? 'hasNext' : 'top'
     this.intiProduceList()
     this.updateFinishProduct()
@@ -77,17 +84,32 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
     this.shelf.draw()
   }
 
+  /** The places of the queue, all empty. */
+  initQueueList() {
+    this.queue.draw([])
+  }
+
+  /** Shows the place that has just been bought. */
+  addProductQueue() {
+    this.queue.draw()
+    this.hint.showIfIdle()
+  }
+
+  initFinishList() {
+    this.box.draw()
+  }
+
   updateProductQueue(buildIds?: number[]) {
     if (!this.isAmong(buildIds)) return
     this.head.draw()
-    this.queue.draw()
-    this.taps.onQueueChange()
+    if (this.jobs.length > 0) this.queue.draw()
+    else this.initQueueList()
     this.hint.showIfIdle()
   }
 
   updateFinishProduct(buildIds?: number[]) {
     if (!this.isAmong(buildIds)) return
-    this.box.draw()
+    this.initFinishList()
     produceGuide.onBoxChange(this)
   }
 
@@ -107,21 +129,35 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
 
   protected override doShown() {
     this.cardSlot.listen()
-    EventManager.regEvent(EventType.UpdateProductQueue, this.updateProductQueue, this)
+    EventManager.regEvent(EventType.UpdateProductQueue, this.onQueueChange, this)
     EventManager.regEvent(EventType.UpdateFinishProduct, this.updateFinishProduct, this)
-    EventManager.regEvent(EventType.UnlockProductQueue, () => this.updateProductQueue(), this)
+    EventManager.regEvent(EventType.UnlockProductQueue, this.addProductQueue, this)
+    // A place may have been bought as the connection broke.
+    EventManager.regEvent(EventType.NetworkReceive, () => this.queue.isOutdated && this.addProductQueue(), this)
     EventManager.regEvent(EventType.ShowGuide, step => produceGuide.point(this, step), this)
     for (const event of SHELF_CHANGES) EventManager.regEvent(event, this.intiProduceList, this)
   }
 
   protected override doHide() {
+    this.leaveBuilding()
+  }
+
+  /** A job that waited for room takes the cell that was collected: the box keeps its count, and no event names it. */
+  private onQueueChange(buildIds?: number[]) {
+    this.updateProductQueue(buildIds)
+    if (this.isAmong(buildIds)) this.box.draw()
+  }
+
+  private leaveBuilding() {
     if (!this.buildId) return
     this.drag.end()
     this.hint.stop()
     this.shelf.letGo()
     this.cardSlot.showMenu(false)
     this.m_finish_list.numItems = this.m_material_list.numItems = 0
-    harvest.closeGaps(this.buildId)
+    this.productNoList = []
+    this.queueData = []
+    if (buildData.getBuildData(this.buildId)) harvest.closeGaps(this.buildId)
     this.buildId = 0
   }
 

@@ -1,6 +1,7 @@
 /** The window of one building: the map slides it into a frame, and below stand its tabs. */
+import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { EventType, WinStack, type WinType } from '../../core/Define.ts'
+import { EventType, WinStack, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -18,7 +19,7 @@ import { BuildingType } from './BuildingDefine.ts'
 import type { BuildingHouseDressComp } from './BuildingHouseDressComp.ts'
 import type { BuildingProduceComp } from './BuildingProduceComp.ts'
 import type { BuildingTitle } from './BuildingTitle.ts'
-import type { BuildingUpComp } from './upgrade/BuildingUpComp.ts'
+import type { BuildingUpComp } from './BuildingUpComp.ts'
 import { COUNTER_CHANGES, showCounters } from './window/counters.ts'
 import { neighbours } from './window/neighbours.ts'
 import { pointAtButton } from './window/pointAtButton.ts'
@@ -26,14 +27,20 @@ import { showArrow } from './window/showArrow.ts'
 import { slideIntoFrame } from './window/slideIntoFrame.ts'
 import { markTab, tabStripOf } from './window/tabs.ts'
 
+/** They act on the building that is shown. */
+const DIALOGUES = [
+  WinType.LackMaterialWin,
+  WinType.SelectCardList,
+  WinType.UnlockProductSlotWin,
+  WinType.BuildingUnlockProductTipsWin,
+]
+
 export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin> {
   private buildId = -1
   private tab = BuildingType.none
   private others = { next: -1, prev: -1 }
   /** The building as it was when the map slid to it. */
   private shownAs = ''
-  /** Counts the slides: only the last one fills the window. */
-  private slides = 0
 
   protected override doInitRes() {
     this.initRes(UI_BuildingWin.URL)
@@ -62,12 +69,10 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     Screen.events.on('resize', this.aimAgain, this)
     mainCtrl.changeMainUIShow(false)
     UIManager.closeAllDialogBut([WinStack.WinFull])
-    view.visible = true
     this.changeTo(this.params.buildId)
   }
 
   protected override doHide() {
-    this.slides++
     Screen.events.off('resize', this.aimAgain, this)
     BuildingData.buildingUIType = BuildingType.none
     mapMgr.recoverMapScale()
@@ -81,21 +86,18 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     const row = rowOfBuilding(buildId)
     if (!row) return Log.e('data is error!')
     const ofItsKind = buildData.getBuildIDsByBuildingNo(row.building).flatMap(id => buildData.getBuildData(id) ?? [])
+    if (ofItsKind.length === 0) return Log.e('没有找到同类型的建筑', this.params)
+    if (!ofItsKind.some(build => build.buildId === buildId)) Log.e('没有找到建筑', buildId)
     this.others = neighbours(buildId, ofItsKind)
     view.m_next.visible = view.m_prev.visible = ofItsKind.length > 1
-    // Before the slide: without tabs the frame is higher.
-    view.m_ctrlTab.selectedPage = tabStripOf(row)
-    const slide = ++this.slides
-    slideIntoFrame(view, buildId, () => slide === this.slides && this.fill())
+    // Nobody waits for the map: it arrives behind the filled window.
+    this.fill(row)
+    slideIntoFrame(view, buildId)
   }
 
-  private fill() {
+  private fill(row: BuildingRow) {
     const view = this.contentPane
-    const row = rowOfBuilding(this.buildId)
-    if (!row) return this.hide(true)
-    // First the page, so that no other tab wakes up.
-    view.m_ctrlType.selectedIndex = this.tab
-    view.visible = true
+    view.m_ctrlTab.selectedPage = tabStripOf(row)
     showCounters(view)
     ;(view.m_buildTitle as BuildingTitle).setData(row.name, row.level)
     this.showTab(this.tab)
@@ -122,11 +124,16 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
   private followRecord() {
     if (describe(this.buildId) === this.shownAs) return
     if (buildData.getBuildData(this.buildId)) this.changeTo(this.buildId)
-    else this.hide(true)
+    else this.closeWithDialogues()
+  }
+
+  private closeWithDialogues() {
+    for (const dialogue of DIALOGUES) UIManager.closeWin(dialogue)
+    this.hide(true)
   }
 
   private aimAgain() {
-    this.changeTo(this.buildId)
+    slideIntoFrame(this.contentPane, this.buildId)
   }
 }
 

@@ -10,9 +10,9 @@ export const Building = feature({
     binder: () => import('../../ui/Building/BuildingBinder.ts'),
     extensions: [
       () => import('./BuildingTitle.ts'),
-      () => import('./upgrade/BuildingUpNeedItem.ts'),
-      () => import('./upgrade/BuildingUpMainItem.ts'),
-      () => import('./upgrade/BuildingUpComp.ts'),
+      () => import('./BuildingUpNeedItem.ts'),
+      () => import('./BuildingUpMainItem.ts'),
+      () => import('./BuildingUpComp.ts'),
       () => import('./BuildingProduceComp.ts'),
       () => import('./BuildingHouseDressComp.ts'),
     ],
@@ -22,7 +22,7 @@ export const Building = feature({
     UnlockProductSlotWin: { stack: WinStack.Win5, load: () => import('./BuildingUnlockProductSlotWin.ts') },
     LackMaterialWin: { stack: WinStack.Tip, load: () => import('./BuildingLackMaterialWin.ts') },
     BuildingUnlockProductTipsWin: { stack: WinStack.Win5, load: () => import('./BuildingUnlockProductTipsWin.ts') },
-    SelectCardList: { stack: WinStack.Win4, load: () => import('./card/BuildingSelectCardList.ts') },
+    SelectCardList: { stack: WinStack.Win4, load: () => import('./BuildingSelectCardList.ts') },
   },
   services: [BuildingCtrl, BuildingData],
 })

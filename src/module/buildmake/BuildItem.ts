@@ -2,7 +2,6 @@
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
 import { RedPointType, WinType } from '../../core/Define.ts'
 import { SpineNode } from '../../core/SpineNode.ts'
 import { TextManager } from '../../core/TextManager.ts'
@@ -12,10 +11,11 @@ import { BUILD_ICON_PATH, BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine
 import { openingLevel } from '../../rules/building/openingLevel.ts'
 import { UI_BuildItem } from '../../ui/Buildmake/UI_BuildItem.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
+import { smallIconOf } from '../common/smallIconOf.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { DiscountDesc, JumpType, SMALL_HUMAN_ICON_PATH, SMALL_ITEM_ICON_PATH } from '../main/mainDefine.ts'
+import { DiscountDesc, JumpType, SMALL_HUMAN_ICON_PATH } from '../main/mainDefine.ts'
 import { buildmakeData } from './buildmakeData.ts'
 
 const LIGHT = { path: 'spine/guide/light/spine', scale: 0.8 }
@@ -87,6 +87,5 @@ export class BuildItem extends BaseComp(UI_BuildItem) {
 }
 
 function needOf({ id, num }: { id: number; num: number }) {
-  const icon = SMALL_ITEM_ICON_PATH + ConfigManager.getConfigByKey('Item', id)?.small_icon
-  return { icon, num, owned: mainData.getMyItemCount(id) }
+  return { icon: smallIconOf(id), num, owned: mainData.getMyItemCount(id) }
 }

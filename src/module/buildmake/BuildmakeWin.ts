@@ -81,7 +81,7 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
   }
 
   private firstTab() {
-    const type = tutorialField() ? BuildType.Material : this.params?.buildTy
+    const type = !GuideData.guideFinish && tutorialField() ? BuildType.Material : this.params?.buildTy
     const ofType = type === undefined ? -1 : buildmakeData.getBuildmakeIndexByType(type)
     const tab = ofType >= 0 ? ofType : (this.params?.tabIndex ?? 0)
     return tab in this.contentPane.m_tab_content.pages ? tab : 0

@@ -16,7 +16,7 @@ import { tilesAround } from './tilesAround.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
-    /** The id of the building that has gone in or come out. */
+    /** The id of the building that has gone in or come out; 0 if any may have. */
     [EventType.StoreBuildsUpdate]: number
   }
 }
@@ -24,7 +24,7 @@ declare module '../../core/EventManager.ts' {
 class BuildingStoreController {
   init() {
     EventManager.regEvent(EventType.AccessGame, this.onAccessGame, this)
-    EventManager.regEvent(EventType.ReconnectLogin, () => this.reqBuildStoreData(), this)
+    EventManager.regEvent(EventType.ReconnectLogin, this.askAgain, this)
     EventManager.regEvent(EventType.BuildUpgradeFinish, this.onWorkFinished, this)
     NetManger.addMsgListener(SCProtos.BuildStorePutIn, this.recvPutIn, this)
   }
@@ -82,6 +82,10 @@ class BuildingStoreController {
       buildmakeData.initRedPoint()
       EventManager.sendEvent(EventType.GameDataLoadFinish)
     })
+  }
+
+  private askAgain() {
+    this.reqBuildStoreData(() => EventManager.sendEvent(EventType.StoreBuildsUpdate, 0))
   }
 
   private onWorkFinished({ buildID }: { buildID: number }) {

@@ -1,9 +1,10 @@
 /** The catalogue's order and red points, and the search for room. */
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { freshClient } from '../../../test/player/freshClient.ts'
 import { freshMap } from '../../../test/player/freshMap.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE, BuildType } from '../../map/build/buildDefine.ts'
@@ -62,6 +63,18 @@ test('a kind that has been seen is marked again only when more of it are allowed
   RedPointManager.init()
   buildmakeData.initRedPoint()
   expect(marked()).toEqual([12, 13])
+})
+
+test('after a reconnection the store tells of what went in and out while the replies were lost', () => {
+  village()
+  buildmakeCtrl.init()
+  buildData.updateBuildData([{ buildId: 2, buildNo: 12 } as never])
+  const storeList = [{ buildId: 3, buildNo: 14, queueLimit: 2 }]
+  vi.spyOn(NetManger, 'send').mockImplementation((...[, , onReply]) => onReply?.({ storeList } as never))
+  const told: number[][] = []
+  EventManager.regEvent(EventType.StoreBuildsUpdate, () => told.push(buildmakeData.getBuildStoreIDs()), told)
+  EventManager.sendEvent(EventType.ReconnectLogin)
+  expect(told).toEqual([[3]])
 })
 
 test('the rings begin behind the centre, and visit every tile of their square once', () => {

@@ -1,10 +1,9 @@
 /** Whether main house, workers and the kind's limit allow one more building. If not, the player is told why. */
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
 import { BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
 import { openingLevel } from '../../rules/building/openingLevel.ts'
+import { toast } from '../common/toast.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { JumpType } from '../main/mainDefine.ts'
@@ -12,7 +11,7 @@ import { buildmakeData } from './buildmakeData.ts'
 
 export function mayBuild(firstRow: BuildingRow) {
   const msg = objectionTo(firstRow)
-  if (msg) EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+  if (msg) toast(msg)
   if (buildmakeData.isInLock(firstRow.building)) jumptoCtrl.jumpToByType(JumpType.BuildUpgrade, BUILD_NO_MAINHOUSE)
   return !msg
 }

@@ -14,6 +14,7 @@ export class CommonCurrencyItem extends BaseComp(UI_CommonCurrencyItem) {
   #clickFunc?: (() => void) | null
 
   protected override doInit() {
+    this.clickFunc = undefined
     this.onTap = () => this.#clickFunc?.()
     this.m_btnAdd.onTap = event => {
       if (!this.#clickFunc) return

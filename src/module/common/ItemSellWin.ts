@@ -8,11 +8,11 @@ import { UIManager } from '../../core/UIManager.ts'
 import type { Button } from '../../gui/index.ts'
 import { UI_ItemSellWin } from '../../ui/Common/UI_ItemSellWin.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
-import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { confirmSale } from './confirmSale.ts'
-import { heldStack } from './heldStack.ts'
+import { heldStack, stackAt } from './heldStack.ts'
 import type { ItemGrid } from './ItemGrid.ts'
+import { smallIconOf } from './smallIconOf.ts'
 import { toast } from './toast.ts'
 
 const DIGITS = /^\d*$/
@@ -33,9 +33,10 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     const view = UI_ItemSellWin.create()
     this.contentPane = view
     this.addBlackBg()
-    view.m_loaderIcon.url = mainData.getItemSmallIcon(GOLD_ITEM_ID) ?? ''
+    view.m_loaderIcon.url = smallIconOf(GOLD_ITEM_ID)
     this.stepBy(view.m_btnAdd, 1)
     this.stepBy(view.m_btnReduce, -1)
+    view.m_btnAll.onTap = () => this.chooseAll()
     view.m_inputSellCount.align = 'center'
     view.m_inputSellCount.onChange = () => this.onTyped()
     view.m_btnSell.onTap = () => this.sell()
@@ -47,6 +48,8 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     const held = heldStack(this.params)
     if (!held) return this.hide(true)
     EventManager.regEvent(EventType.ItemSell, this.onResult, this)
+    EventManager.regEvent(EventType.ItemChange, this.showHeld, this)
+    EventManager.regEvent(EventType.ReconnectLogin, this.showHeld, this)
     const grid = this.contentPane.m_itemGrid as ItemGrid
     grid.setItemByItemNo(held.item.id, 0)
     this.isSelling = false
@@ -66,6 +69,11 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     button.onRelease = button.onRollOut = stop
   }
 
+  private chooseAll() {
+    const held = heldStack(this.params)
+    if (held) this.choose(held.count, held.count)
+  }
+
   private onTyped() {
     const input = this.contentPane.m_inputSellCount
     const held = heldStack(this.params)
@@ -76,11 +84,16 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
   }
 
   private choose(wanted: number, held: number) {
-    const { m_inputSellCount, m_txtValue, m_txtHeld } = this.contentPane
+    const { m_inputSellCount, m_txtValue } = this.contentPane
     this.count = Math.max(0, Math.min(wanted, held))
     m_inputSellCount.text = String(this.count)
     m_txtValue.text = this.price * this.count
-    m_txtHeld.setValues({ count: held })
+    this.showHeld()
+  }
+
+  /** The chosen count stays as the player has set it. */
+  private showHeld() {
+    this.contentPane.m_txtHeld.setValues({ count: stackAt(this.params)?.itemNum ?? 0 })
   }
 
   private sell() {
@@ -100,7 +113,9 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
 
   private onResult(errorCode: number) {
     this.isSelling = false
-    if (!errorCode) UIManager.closeWin(WinType.ItemSell)
-    else if (errorCode === TOO_FEW) toast(CommonText.Item.sellFail)
+    if (!errorCode) return UIManager.closeWin(WinType.ItemSell)
+    if (errorCode !== TOO_FEW) return
+    toast(CommonText.Item.sellFail)
+    this.choose(this.count, stackAt(this.params)?.itemNum ?? 0)
   }
 }

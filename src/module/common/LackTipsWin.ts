@@ -27,6 +27,7 @@ export class LackTipsWin extends BaseWindow<WinType.LackTipsWin, UI_LackTipsWin>
     view.m_drawCard.onTap = () => this.leaveBy(() => jumptoCtrl.jumpToByType(JumpType.Card))
     view.m_selectCard.onTap = () => this.leaveBy()
     view.m_btnStorehouse.onTap = () => this.leaveBy(goToStorehouse)
+    view.m_sell.onTap = () => this.leaveBy(goToStorehouse)
     view.m_ad2.onTap = () => {
       this.params.jumpcallback?.()
       PedlarCtrl.requestPedlarRecover()

@@ -35,6 +35,8 @@ export class ShortTipsWin extends BaseWindow<WinType.ShortTipsWin, UI_ShortTipsW
 
   protected override doShown() {
     EventManager.regEvent(EventType.PackBuyItem, this.onBought, this)
+    EventManager.regEvent(EventType.ItemChange, this.showMaterials, this)
+    EventManager.regEvent(EventType.ReconnectLogin, this.showMaterials, this)
     const { materials } = this.params
     const { m_title, m_getList, m_txtNoWay } = this.contentPane
     const { titleGold, titleMaterial } = CommonText.ShortTipsWin

@@ -18,8 +18,13 @@ export interface StackPlace {
   type: ItemPackType
 }
 
+export function stackAt({ itemId, type }: StackPlace) {
+  return (type === ItemPackType.Bag ? BagData : StorehouseData).getItemDataByItemId(itemId)
+}
+
+/** Logs one that is gone. */
 export function heldStack({ itemId, type }: StackPlace) {
-  const stack = (type === ItemPackType.Bag ? BagData : StorehouseData).getItemDataByItemId(itemId)
+  const stack = stackAt({ itemId, type })
   const item = stack && mainData.getItemConf(stack.itemNo)
   if (stack && item) return { item, count: stack.itemNum }
   Log.w(`There is no stack ${itemId} in pack ${type}`)

@@ -22,7 +22,7 @@ export const initCommon = feature({
     ReconnectMask: { stack: WinStack.Mask, full: true, load },
     RewardTips: { stack: WinStack.Tip, load: () => import('./RewardTips.ts') },
     ADDoubleWin: { stack: WinStack.Win5, load: () => import('./ADDoubleWin.ts') },
-    QQGroup: { stack: WinStack.Win, load: () => import('./QQGroupWin.ts') },
     LackPeopleWin: { stack: WinStack.Tip, load: () => import('./LackPeopleWin.ts') },
+    QQGroup: { stack: WinStack.Win, load: () => import('./QQGroupWin.ts') },
   },
 })

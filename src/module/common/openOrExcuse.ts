@@ -1,10 +1,10 @@
 /** Opens a window that the player has asked for; where the game has none of that type, a toast says so. */
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, type WinType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
+import type { WinType } from '../../core/Define.ts'
 import { type Opening, UIManager } from '../../core/UIManager.ts'
+import { toast } from './toast.ts'
 
 export function openOrExcuse<Type extends WinType>(type: Type, ...opening: Opening<Type>) {
   if (UIManager.isWinRegistered(type)) UIManager.openWin(type, ...opening)
-  else EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Tips.notOpenYet })
+  else toast(CommonText.Tips.notOpenYet)
 }

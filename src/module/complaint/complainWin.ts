@@ -1,9 +1,9 @@
 /** Takes a complaint or suggestion, and keeps its text until the server has received it. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, type WinType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
+import type { WinType } from '../../core/Define.ts'
 import { UI_Complaint } from '../../ui/Complaint/UI_Complaint.ts'
+import { toast } from '../common/toast.ts'
 import { complaintCtrl } from './complaintCtrl.ts'
 
 export class complainWin extends BaseWindow<WinType.Complain, UI_Complaint> {
@@ -37,7 +37,7 @@ export class complainWin extends BaseWindow<WinType.Complain, UI_Complaint> {
     if (text === '') return
     const { visit } = this
     const answer = (msg: string, then: () => void) => () => {
-      EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+      toast(msg)
       if (visit === this.visit) then()
     }
     const received = answer(CommonText.Tips.complainTips, () => this.hide())

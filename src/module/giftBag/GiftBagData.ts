@@ -16,10 +16,6 @@ class GiftBags {
     for (const bag of list) this.bags.set(bag.id, bag)
   }
 
-  getGiftBagByID(id: number) {
-    return this.bags.get(id)
-  }
-
   haveGiftBag() {
     return this.getMinBagTime() > 0
   }

@@ -113,3 +113,11 @@ test('every task about a building leads to that building, on the page where it i
     expect(seen.slice(-3), tips).toEqual(['arrow', 'centre 2', 'close'])
   }
 })
+
+test('an upgrade takes the place of a building window that is open', () => {
+  const seen = village(TWO_FREE)
+  vi.spyOn(UIManager, 'getWin').mockReturnValueOnce({} as never)
+  vi.spyOn(UIManager, 'closeWin').mockImplementationOnce(type => void seen.push(`close ${WinType[type]}`))
+  jumptoCtrl.jumpToByType(BuildUpgrade, FIELD)
+  expect(seen).toEqual(['close BuildingWin', 'centre 1', 'BuildingWin 1 2 true'])
+})

@@ -11,11 +11,11 @@ import {
   BUILD_NO_TRAIN,
   BUILD_NO_TRUCK,
 } from '../../map/build/buildDefine.ts'
+import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum, type JumpType } from '../main/mainDefine.ts'
 import { jump } from './ctrl/jump.ts'
-import { marked, open } from './ctrl/opening.ts'
 import { fail } from './ctrl/refusals.ts'
 import { jumptoData } from './jumptoData.ts'
 
@@ -41,12 +41,18 @@ export const jumptoCtrl = {
   },
 
   openWin(type: WinType, params?: unknown) {
-    open(type, params)
+    openOrExcuse(type, marked(params))
   },
 
   openFuncByID(id: FuncEnum, params?: unknown) {
     mainCtrl.openFuncByID(id, marked(params))
   },
+}
+
+/** As not opened by the player's own hand. */
+function marked(params?: unknown) {
+  const given = params ?? {}
+  return typeof given === 'object' ? Object.assign(given, { autoOpen: true }) : given
 }
 
 function enter(kind: number) {
@@ -58,15 +64,15 @@ function enter(kind: number) {
     case BUILD_NO_Story:
       return jumptoCtrl.openFuncByID(FuncEnum.Story)
     case BUILD_NO_STOREHOUSE:
-      return open(WinType.Storehouse)
+      return jumptoCtrl.openWin(WinType.Storehouse)
     case BUILD_NO_TRAIN:
-      return open(WinType.TrainWin)
+      return jumptoCtrl.openWin(WinType.TrainWin)
     case BUILD_NO_TRUCK:
-      return open(WinType.TruckWin)
+      return jumptoCtrl.openWin(WinType.TruckWin)
     case BUILD_NO_TEABOOTH:
     case BUILD_NO_TEABOOTH2:
-      return mainData.playerInfo.level.value > 1 && open(WinType.PedlarTeaBoothWin)
+      return mainData.playerInfo.level.value > 1 && jumptoCtrl.openWin(WinType.PedlarTeaBoothWin)
     case BUILD_NO_MAIL:
-      return open(WinType.MailWin)
+      return jumptoCtrl.openWin(WinType.MailWin)
   }
 }

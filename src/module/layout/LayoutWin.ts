@@ -12,6 +12,7 @@ import type { BuildInitInfo } from '../../map/mgr/MapModes.ts'
 import { LayoutUI } from '../../map/ui/layout/LayoutUI.ts'
 import { UI_LayoutWin } from '../../ui/Layout/UI_LayoutWin.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
+import { singleTap } from '../common/singleTap.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { type InHand, LayoutRequests } from './LayoutRequests.ts'
 import { showInHand } from './showInHand.ts'
@@ -37,14 +38,14 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
     view.m_create.onTap = () => this.hand && this.requests.create(this.hand)
     view.m_ok.onTap = () => this.hand && this.requests.move(this.hand)
     view.m_store.onTap = () => this.hand && this.requests.store(this.hand)
-    view.m_takeout.onTap = () => this.hand && this.requests.takeOut(this.hand)
+    // The reply puts the next of its kind in hand, which a double tap would place too.
+    view.m_takeout.onTap = singleTap(() => this.hand && this.requests.takeOut(this.hand))
   }
 
   protected override doShown() {
     EventManager.regEvent(EventType.UpdateLayoutBuildGrids, this.onReport, this)
     EventManager.regEvent(EventType.ChangeDesignBuild, to => this.pickUp(to.buildID, to.buildInitInfo), this)
     EventManager.regEvent(EventType.BuildLayoutChange, this.putDown, this)
-    EventManager.regEvent(EventType.NetworkReceive, id => this.requests.onReply(id), this)
     EventManager.regEvent(EventType.MapViewModeChange, this.showViewMode, this)
     EventManager.regEvent(EventType.ShowGuide, this.showGuide, this)
     for (const event of CHANGES) EventManager.regEvent(event, this.refresh, this)

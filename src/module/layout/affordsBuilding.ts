@@ -1,9 +1,9 @@
 /** Whether the player can pay for a new building. If not, the way to the first thing that is missing opens. */
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, WinType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
+import { WinType } from '../../core/Define.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { toast } from '../common/toast.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { missingCosts } from './missingCosts.ts'
@@ -21,5 +21,5 @@ export function affordsBuilding(firstRow: BuildingRow) {
 
 function leadToPlan(way?: number) {
   if (way) jumptoCtrl.jumpToByJumpID(way)
-  else EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Building.lackPlan })
+  else toast(CommonText.Building.lackPlan)
 }

@@ -14,6 +14,7 @@ import { initBuild } from '../../map/build/initBuild.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { initUI } from '../../map/ui/initUI.ts'
 import { LayoutUI } from '../../map/ui/layout/LayoutUI.ts'
+import { centreOn } from '../jumpto/ctrl/pointing.ts'
 import { layoutWatch } from './layoutWatch.ts'
 
 const HUT = 20100051
@@ -86,6 +87,12 @@ test.each([
   stop()
   frames(10)
   expect(mapMgr.mapNode!.x).toBeCloseTo(start - 150)
+})
+
+test('a jump to another place puts the building down and ends the laying out', () => {
+  const { hut } = hutInHand()
+  centreOn({ tileX: 65, tileY: 79 })
+  expect([mapMgr.isLayingOut, hut.BuildState]).toEqual([false, BuildState.normal])
 })
 
 const EDITOR = { winType: WinType.LayoutWin, winStack: WinStack.Layout }

@@ -1,8 +1,10 @@
 /** The first view: offers an update if the app has one, else preloads the game's data and hands over. */
+import { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
 import { ResManager } from '../../core/ResManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { Audio, Component, Label, Platform } from '../../engine/index.ts'
 import { loadingBG } from './loadingBG.ts'
 import { loadingCtrl } from './loadingCtrl.ts'
@@ -40,6 +42,7 @@ export class loadingView extends Component {
     ResManager.preloadAllRes(this.handOver, this, (done, total) => showProgress(progress, done / total))
     // The line would be idle while tables and map are being read.
     ResManager.loadPackage('Login', () => {})
+    void UIManager.preloadWins([WinType.LoginWin, WinType.TipsMsg])
   }
 
   private async handOver() {

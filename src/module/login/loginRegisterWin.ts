@@ -1,9 +1,9 @@
 /** The form for a new account. Its opener registers and logs in. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, type WinType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
+import type { WinType } from '../../core/Define.ts'
 import { UI_LoginRegisterWin } from '../../ui/Login/UI_LoginRegisterWin.ts'
+import { toast } from '../common/toast.ts'
 import { registrationMistake } from './registrationMistake.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -47,7 +47,7 @@ export class loginRegisterWin extends BaseWindow<WinType.Register, UI_LoginRegis
     const { m_account, m_pwd1, m_pwd2, m_sure } = this.contentPane
     if (!m_sure.enabled) return
     const msg = registrationMistake(m_account.text, m_pwd1.text, m_pwd2.text)
-    if (msg) return EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+    if (msg) return toast(msg)
     this.setBusy(true)
     this.params.register(m_account.text, m_pwd1.text, error => {
       if (this.destroyed) return

@@ -9,6 +9,8 @@ import { SoundManager } from '../../core/SoundManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Platform } from '../../engine/index.ts'
 import { UI_LoginView } from '../../ui/Login/UI_LoginView.ts'
+import { openOrExcuse } from '../common/openOrExcuse.ts'
+import { toast } from '../common/toast.ts'
 import { loadingCtrl } from '../loading/loadingCtrl.ts'
 import { loginCtrl } from './loginCtrl.ts'
 import { loginData } from './loginData.ts'
@@ -81,7 +83,7 @@ export class LoginView extends PlatformRoad {
     const { playTips, agreement, agreementTitle } = CommonText.Login
     m_btnComplain.onTap = () => UIManager.openWin(WinType.Complain)
     m_btnNotice.onTap = () => UIManager.openWin(WinType.Notice)
-    m_btnGM.onTap = () => UIManager.openWin(WinType.GMWin)
+    m_btnGM.onTap = () => openOrExcuse(WinType.GMWin)
     m_btnPlayTips.onTap = () => showText(playTips)
     m_btnAgree.onTap = () => showText(agreement, agreementTitle)
   }
@@ -144,8 +146,6 @@ const attemptEnd =
     if (error) NetManger.closeSocket()
     if (error && errorCode === 0) toast(CommonText.Login.noAnswer)
   }
-
-const toast = (msg: string) => EventManager.sendEvent(EventType.AddTipsMsg, { msg })
 
 function showText(content: string, title?: string) {
   UIManager.openWin(WinType.NotifyWin, { title, content, align: 'left', sure() {} })

@@ -30,6 +30,7 @@ export class MainView extends GuideHooks {
     this.contentPane.m_testGroup.visible = ChatCtrl.isDebug()
     bindTaps(this)
     this.initBadges()
+    this.initRightSwitch()
     this.initTaskLight()
   }
 

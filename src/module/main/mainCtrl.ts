@@ -1,5 +1,4 @@
 /** Keeps the player's state in step with the server, leads into the game, and opens its functions. */
-
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { CommonText } from '../../core/CommonText.ts'
@@ -14,6 +13,7 @@ import { unmetLimit } from '../../rules/unmetLimit.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { CardCtrl } from '../card/CardCtrl.ts'
 import { openOrExcuse } from '../common/openOrExcuse.ts'
+import { toast } from '../common/toast.ts'
 import { loginCtrl } from '../login/loginCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { LoginType } from '../login/loginDefine.ts'
@@ -85,7 +85,7 @@ class PlayerController extends PlayerRequests {
     const limit = unmetLimit(mainData.getFuncConf(id), mainData.playerInfo.level.value, buildData.getBuildMainHouseLv())
     if (limit && tell) {
       const text = limit.of === 'player' ? CommonText.Main.limitTip : CommonText.Main.mainLimitTip
-      EventManager.sendEvent(EventType.AddTipsMsg, { msg: text.format({ lv: limit.level }) })
+      toast(text.format({ lv: limit.level }))
     }
     return !limit
   }

@@ -7,6 +7,7 @@ import { Log } from '../../core/Log.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
 import { UI_MainBuilding } from '../../ui/MainBuilding/UI_MainBuilding.ts'
+import { toast } from '../common/toast.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { HEAD_ICON_PATH } from '../main/mainDefine.ts'
@@ -36,11 +37,11 @@ export class MainBuildingWin extends BaseWindow<WinType.MainBuildingWin, UI_Main
 
   private onNewName() {
     this.showName()
-    EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Option.name })
+    toast(CommonText.Option.name)
   }
 
   private onNewHead() {
-    if (this.showHead()) EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Option.head })
+    if (this.showHead()) toast(CommonText.Option.head)
   }
 
   private showName() {

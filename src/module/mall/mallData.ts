@@ -7,14 +7,13 @@ import type { CardGiftType } from './mallDefine.ts'
 const FIRST_GIFT = 11
 
 class MallModel {
-  private readonly chargeTimes = new Map<number, number>()
-
   getRechargeCfg(id: number) {
     return ConfigManager.getConfigByKey('Recharge', id)
   }
 
-  getChargeTimes(id: number) {
-    return this.chargeTimes.get(id) ?? 0
+  /** The game takes no payments yet, so nothing has been bought. */
+  getChargeTimes(_id: number): number {
+    return 0
   }
 
   firstGiftEnable() {

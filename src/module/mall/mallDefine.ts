@@ -19,3 +19,11 @@ export enum MallType {
   Money = 2,
   Recharge = 3,
 }
+
+/** Rows of `Recharge`. */
+export enum RechargeId {
+  LittleMonth = 10,
+  FirstGift = 11,
+  LargeMonth = 12,
+  Pass = 200001,
+}

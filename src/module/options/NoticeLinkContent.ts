@@ -1,11 +1,10 @@
 /** A block of the notice whose links can be tapped. It is as high as its text. */
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
 import { Platform } from '../../engine/index.ts'
 import { UI_NoticeLinkContent } from '../../ui/Options/UI_NoticeLinkContent.ts'
+import { toast } from '../common/toast.ts'
 
 export class NoticeLinkContent extends BaseComp(UI_NoticeLinkContent) {
   set contentStr(text: string) {
@@ -15,8 +14,7 @@ export class NoticeLinkContent extends BaseComp(UI_NoticeLinkContent) {
   protected override doInit() {
     this.m_txtContent.onLink = address => {
       Log.log('click link')
-      if (!Platform.openAddress(address))
-        EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Option.linkRefused })
+      if (!Platform.openAddress(address)) toast(CommonText.Option.linkRefused)
     }
   }
 }

@@ -1,9 +1,8 @@
 /** What the notice window waits for beside its package: the text. */
 import type { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
 import type { WindowSource } from '../../gui/index.ts'
+import { toast } from '../common/toast.ts'
 import { loginData } from '../login/loginData.ts'
 
 /** A window that waits shows nothing and takes all touches, so after this long the player is told why. */
@@ -33,6 +32,6 @@ export class NoticeSource implements WindowSource {
   }
 
   private tell(msg: string) {
-    if (this.win.isShowing) EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+    if (this.win.isShowing) toast(msg)
   }
 }

@@ -10,6 +10,7 @@ import { SdkManager } from '../../core/SdkManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { peopleCtrl } from '../../map/people/peopleCtrl.ts'
 import { PEDLAR_SETTING } from '../../rules/pedlar/PEDLAR_SETTING.ts'
+import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
 import { AdType } from '../main/mainDefine.ts'
 import { PedlarData } from './PedlarData.ts'
@@ -99,7 +100,7 @@ class PedlarController {
     if (isRefused(reply)) return
     PedlarData.times = reply.recoverTimes
     EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
-    EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Pedlar.recoverEnergy })
+    toast(CommonText.Pedlar.recoverEnergy)
   }
 
   recvPedlarFreeRecover(reply: Proto.Pedlar.G2C_PedlarFreeRecover) {

@@ -1,11 +1,11 @@
 /** Asks for a name and an identity-card number, and checks their form. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, WinType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
+import { WinType } from '../../core/Define.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_RealNameWin } from '../../ui/RealName/UI_RealNameWin.ts'
+import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
 import { realnameCtrl } from './realnameCtrl.ts'
 import { realnameData } from './realnameData.ts'
@@ -31,7 +31,7 @@ export class RealNameWin extends BaseWindow<WinType.RealName, UI_RealNameWin> {
     const name = this.contentPane.m_txtName.text
     const idNumber = this.contentPane.m_txtID.text
     const msg = faultIn(name, idNumber)
-    if (msg) EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+    if (msg) toast(msg)
     else realnameCtrl.verify(name, idNumber, ok => ok && this.onVerified())
   }
 

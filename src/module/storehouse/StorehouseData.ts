@@ -9,6 +9,8 @@ import { ItemContainer, type Stack } from '../bag/ItemContainer.ts'
 import { CardData } from '../card/CardData.ts'
 import { cardTables } from '../card/cardTables.ts'
 import { mainData } from '../main/mainData.ts'
+import { RechargeId } from '../mall/mallDefine.ts'
+import { MonthlyCardData } from '../monthlyCard/MonthlyCardData.ts'
 import { TabType } from './StorehouseDefine.ts'
 
 const TEMP_EXTENSION_SETTING = 55
@@ -40,10 +42,13 @@ class Storehouse extends ItemContainer {
     return this.getCapcity() - this.getSpecialCapcityData().total
   }
 
-  /** TODO: add the share of the monthly card once a player can hold one. */
   getSpecialCapcityData(): SpecialCapcity {
     const cardCapcity = storehouseShares(cardTables(), CardData.getCardList())
-    return { cardCapcity, total: cardCapcity.reduce((sum, share) => sum + share.capcity, 0) }
+    const total = cardCapcity.reduce((sum, share) => sum + share.capcity, 0)
+    const daysLeft = MonthlyCardData.getMCardInfo(RechargeId.LargeMonth)?.mcardDay ?? 0
+    if (daysLeft <= 0) return { cardCapcity, total }
+    const LargeCp = this.getMcardIncreaseCapcity(RechargeId.LargeMonth)
+    return { cardCapcity, LargeCp, total: total + LargeCp }
   }
 
   /** What an advertisement adds, and for how long. */

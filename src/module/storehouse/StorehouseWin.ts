@@ -15,6 +15,7 @@ import { UI_StorehouseWin } from '../../ui/Storehouse/UI_StorehouseWin.ts'
 import { StackList } from '../bag/StackList.ts'
 import { BuildingType } from '../building/BuildingDefine.ts'
 import { mainData } from '../main/mainData.ts'
+import { roomLeft } from './roomLeft.ts'
 import { StorehouseData } from './StorehouseData.ts'
 import { TabType } from './StorehouseDefine.ts'
 
@@ -26,8 +27,6 @@ const CHANGES = [
   EventType.BuildUpgradeFinish,
   EventType.ReconnectLogin,
 ] as const
-/** Above this share the main screen warns too. */
-const NEARLY_FULL = 0.9
 
 const tempSecondsLeft = () => mainData.playerInfo.tmpBankTime.value - TimeManager.serverTime
 
@@ -100,11 +99,10 @@ export class StorehouseWin extends BaseWindow<WinType.Storehouse, UI_StorehouseW
   /** By all the room that the server grants, so that it says "full" exactly when nothing more can be collected. */
   private showRoom(used: number, capacity: number) {
     const { m_room, m_fill, m_txtRoom } = this.contentPane
-    const isTight = used > capacity * NEARLY_FULL
-    const room = used >= capacity ? 'none' : isTight ? 'little' : 'plenty'
+    const room = roomLeft(used, capacity)
     m_room.selectedPage = room
     m_txtRoom.text = CommonText.Storehouse[room].format(capacity - used)
-    m_fill.m_color.selectedPage = isTight ? 'gold' : 'green'
+    m_fill.m_color.selectedPage = room === 'plenty' ? 'green' : 'gold'
     m_fill.max = capacity
     m_fill.value = Math.min(used, capacity)
   }

@@ -12,6 +12,7 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_TRAIN } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import type { UseType } from '../../rules/speedUp/UseType.ts'
+import { toast } from '../common/toast.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { BY_FINISH_TIME, TrainData } from './TrainData.ts'
@@ -84,10 +85,10 @@ class TrainController {
   }
 
   backTrainAccelerate(reply: Proto.Train.G2C_TrainAccelerate) {
-    if (reply.errCode) return EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Tips.accelerationFail })
+    if (reply.errCode) return toast(CommonText.Tips.accelerationFail)
     TrainData.updateTrainState(reply.id, BY_FINISH_TIME, reply.finishTime)
     EventManager.sendEvent(EventType.UpdateTrainState, reply)
-    EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Tips.accelerationSucces })
+    toast(CommonText.Tips.accelerationSucces)
     EventManager.sendEvent(EventType.UpdateMainTrainIcon)
   }
 

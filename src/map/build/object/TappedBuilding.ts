@@ -1,13 +1,13 @@
 /** The part of a `BuildObject` that knows whether a tap has hit it, and what the tap opens. */
 import { CommonText } from '../../../core/CommonText.ts'
-import { EventType, WinType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
+import { WinType } from '../../../core/Define.ts'
 import { Log } from '../../../core/Log.ts'
 import { SoundManager } from '../../../core/SoundManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { Camera, type Point, rectContains } from '../../../engine/index.ts'
 import { AccelerateType } from '../../../module/accelerate/AccelerateDefine.ts'
 import { BuildingType } from '../../../module/building/BuildingDefine.ts'
+import { toast } from '../../../module/common/toast.ts'
 import { fruitTreeCtrl } from '../../../module/fruittree/fruitTreeCtrl.ts'
 import { fruitTreeData } from '../../../module/fruittree/fruitTreeData.ts'
 import { jumptoCtrl } from '../../../module/jumpto/jumptoCtrl.ts'
@@ -101,7 +101,7 @@ export class TappedBuilding extends MarkedBuilding {
     // A young tree shows a bubble when it can grow up.
     if (fruitTreeData.isYoungFruitTree(id)) return
     if (level_limit <= mainData.playerInfo.level.value) return this.openPage(BuildingType.Upgrade)
-    EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Tips.repaireLvLimit.format(level_limit) })
+    toast(CommonText.Tips.repaireLvLimit.format(level_limit))
   }
 
   private openPage(type: BuildingType) {

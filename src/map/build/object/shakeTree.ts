@@ -3,9 +3,9 @@ import { SpineNode } from '../../../core/SpineNode.ts'
 import type { UINode } from '../../../core/UINode.ts'
 import { Utils } from '../../../core/Utils.ts'
 import { Label, type Node, Tweens, tween } from '../../../engine/index.ts'
+import { smallIconOf } from '../../../module/common/smallIconOf.ts'
 import { fruitTreeData } from '../../../module/fruittree/fruitTreeData.ts'
-import { mainData } from '../../../module/main/mainData.ts'
-import { GOLD_ITEM_ID, SMALL_ITEM_ICON_PATH } from '../../../module/main/mainDefine.ts'
+import { GOLD_ITEM_ID } from '../../../module/main/mainDefine.ts'
 import { showPicture } from '../../ui/showPicture.ts'
 import { buildCtrl } from '../buildCtrl.ts'
 import { BUILD_SPINE_SCALE, FruitClickAnimName, FruitFlopAnimName } from '../buildDefine.ts'
@@ -30,7 +30,7 @@ function dropFruit(tree: Node, name: string) {
 function showGain(gain: UINode) {
   const coins = fruitTreeData.getGoldTreeConf(fruitTreeData.getFruitTreeBuildIDs().length)?.manual ?? 0
   gain.find('ui/num')!.getComponent(Label)!.text = `+${coins}`
-  showPicture(gain.find('ui/icon')!, SMALL_ITEM_ICON_PATH + mainData.getItemConf(GOLD_ITEM_ID)?.small_icon)
+  showPicture(gain.find('ui/icon')!, smallIconOf(GOLD_ITEM_ID))
   Tweens.stopAll(gain)
   tween(gain)
     .jump(1, 32, { x: Utils.randomFromTo(-100, 100, true), y: gain.y + 128 })

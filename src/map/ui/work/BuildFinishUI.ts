@@ -34,6 +34,7 @@ export class BuildFinishUI extends BaseUI<number> {
     const skeleton = this.uiNode.find('spine')?.getComponent(Skeleton)
     if (this.isTapped || !skeleton) return
     this.isTapped = true
+    mapMgr.hideArrowNode()
     SoundManager.play('Build', 'open', 'level')
     skeleton.play('click', { track: 1, onComplete: () => this.finish() })
     // Out of view it would stop half-way, and never ask.
@@ -50,6 +51,7 @@ export class BuildFinishUI extends BaseUI<number> {
   }
 
   private lockInput() {
+    if (!UIManager.isWinRegistered(WinType.GuideMask)) return
     this.locksInput = true
     UIManager.openWin(WinType.GuideMask, { canSkip: false })
     TimerManager.scheduleOnce(this.unlockInput, this, LOCK_SECONDS)

@@ -8,6 +8,7 @@ import type { UI_BuildingProduceComp } from '../../../ui/Building/UI_BuildingPro
 import { CardCtrl } from '../../card/CardCtrl.ts'
 import { CardData } from '../../card/CardData.ts'
 import type { Card } from '../../card/cardDefine.ts'
+import { toast } from '../../common/toast.ts'
 import { PedlarData } from '../../pedlar/PedlarData.ts'
 import { PEDLAR_IMAGE_PATH } from '../../pedlar/PedlarDefine.ts'
 import { candidatesFor, cardAtWork } from './cardAtWork.ts'
@@ -36,6 +37,7 @@ export class CardSlot {
   listen() {
     EventManager.regEvent(EventType.CardUse, reply => this.onUse(reply), this.view)
     EventManager.regEvent(EventType.CardTakeoff, ({ buildId }) => buildId === this.buildId && this.draw(), this.view)
+    EventManager.regEvent(EventType.NetworkReceive, () => this.followRecord(), this.view)
   }
 
   show(buildId: number) {
@@ -60,10 +62,16 @@ export class CardSlot {
     cell.m_frame.selectedIndex = row.quality
     cell.m_type.selectedIndex = row.type
     cell.m_lv.text = card.cardLv
-    cell.m_name.text = row.name
+    cell.m_name.text = view.m_cardName.text = row.name
     cell.m_icon.url = person ? PEDLAR_IMAGE_PATH + person.head : ''
     view.m_cardAttr.text = bonus
     showSkills(view, skills)
+  }
+
+  /** A loan may have ended, or an answer been lost with the connection. */
+  private followRecord() {
+    const card = CardData.getCardByBuildId(this.buildId)
+    if (this.buildId && (card?.onlyId ?? 0) !== this.cardOnlyId) this.draw(card)
   }
 
   private onUse({ onlyId, buildId }: Reply) {
@@ -99,5 +107,3 @@ export class CardSlot {
     return buildData.getProductQueueCount(this.buildId) > 0
   }
 }
-
-const toast = (msg: string) => EventManager.sendEvent(EventType.AddTipsMsg, { msg })

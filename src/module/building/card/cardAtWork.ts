@@ -4,14 +4,16 @@ import { buildData } from '../../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH2 } from '../../../map/build/buildDefine.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
 import { ATTRIBUTE_UNIT } from '../../../rules/card/cardAttributes.ts'
+import { skillEffects } from '../../../rules/card/skillEffects.ts'
 import { CardData } from '../../card/CardData.ts'
 import type { Card } from '../../card/cardDefine.ts'
+import { cardTables } from '../../card/cardTables.ts'
 
 export function cardAtWork(card: Card, buildId: number) {
   const place = workplace(buildId)
   if (!place) return { bonus: '', skills: [] }
   const { row, kind } = place
-  const percent = Math.ceil(((CardData.getFinalAttrByCard(card)[kind.attr - 1] ?? 0) * 100) / ATTRIBUTE_UNIT)
+  const percent = Math.ceil((attributeOf(card, kind) * 100) / ATTRIBUTE_UNIT)
   const { attr, coinAttr } = CommonText.Card
   return {
     bonus: row.building === BUILD_NO_TEABOOTH2 ? coinAttr.format(percent) : attr.format(row.name, percent),
@@ -19,11 +21,21 @@ export function cardAtWork(card: Card, buildId: number) {
   }
 }
 
+/** What the card in a building adds to a job of that product; nothing without a card. */
+export function cardBonusIn(buildId: number, productNo: number) {
+  const [card, place] = [CardData.getCardByBuildId(buildId), workplace(buildId)]
+  if (!card || !place) return undefined
+  const effects = skillEffects(cardTables(), card, { kind: place.row.building, productNo })
+  return { attribute: attributeOf(card, place.kind), effects }
+}
+
 /** Who could work there, the best first. */
 export function candidatesFor(buildId: number) {
   const kind = workplace(buildId)?.kind
   return kind ? CardData.getCardListByBuild(kind.skill, kind.attr) : []
 }
+
+const attributeOf = (card: Card, { attr }: { attr: number }) => CardData.getFinalAttrByCard(card)[attr - 1] ?? 0
 
 function workplace(buildId: number) {
   const row = rowOfBuilding(buildId)

@@ -1,13 +1,13 @@
 /** Whether the client sees nothing in the way of a building's next level. Unless `quiet`, the player is told what is. */
 import { CommonText } from '../../../core/CommonText.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
-import { EventType, WinType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
+import { WinType } from '../../../core/Define.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { priceOf } from '../../../rules/building/priceOf.ts'
 import { type UpgradeObstacle, upgradeObstacle } from '../../../rules/building/upgradeObstacle.ts'
 import type { Need } from '../../../rules/missingGoodsPrice.ts'
+import { toast } from '../../common/toast.ts'
 import { GOLD_ITEM_ID } from '../../main/mainDefine.ts'
 import { ownStanding } from './ownStanding.ts'
 
@@ -55,5 +55,3 @@ function offerMoney({ id, num }: Need) {
   if (id === GOLD_ITEM_ID) UIManager.openWin(WinType.ShortTipsWin, { materials: [{ id, num }] })
   else UIManager.openWin(WinType.LackTipsWin, { type: id, count: num, jumpcallback })
 }
-
-const toast = (msg: string) => EventManager.sendEvent(EventType.AddTipsMsg, { msg })

@@ -15,19 +15,19 @@ const share = (time: number, from: number, to: number) => Math.min(Math.max((tim
 export class DragHint {
   constructor(private readonly panel: BuildingProduceComp) {}
 
-  showIfIdle(index?: number) {
+  showIfIdle() {
     const { jobs, dropItemId, buildId } = this.panel
-    if (jobs.length === 0 && !dropItemId && !buildData.getBuildQueue(buildId)) this.show(index)
+    if (jobs.length === 0 && !dropItemId && !buildData.getBuildQueue(buildId)) this.show()
     else this.stop()
   }
 
-  /** Once, with the product at that place of the shelf; again and again while the queue is empty. */
-  show(index = this.firstAffordable) {
-    const { panel } = this
+  /** Once, with the chosen product; again and again while the queue is empty. */
+  show() {
+    const { panel, chosenIndex } = this
     const hand = panel.m_hand
     this.stop()
-    const [product, place] = [panel.m_produce_list.itemAt(index)?.m_click, panel.queue.nextFree?.m_produceImg]
-    if (!product || !place || !panel.productNoList[index].unlock) return
+    const [product, place] = [panel.m_produce_list.itemAt(chosenIndex)?.m_click, panel.queue.nextFree?.m_produceImg]
+    if (!product || !place) return
     this.addFinger()
     panel.m_handLoad.url = product.url
     hand.visible = true
@@ -39,7 +39,7 @@ export class DragHint {
       hand.y = from.y + (to.y - from.y) * way - hand.height / 2
       hand.alpha = share(time, 0, FADE) - share(time, GONE - FADE, GONE)
     }
-    ValueTween.start(hand, { from: 0, to: RUN, seconds: RUN, onStep, onEnd: () => this.showIfIdle(index) })
+    ValueTween.start(hand, { from: 0, to: RUN, seconds: RUN, onStep, onEnd: () => this.showIfIdle() })
   }
 
   stop() {
@@ -47,10 +47,9 @@ export class DragHint {
     this.panel.m_hand.visible = false
   }
 
-  private get firstAffordable() {
-    const { productNoList, m_produce_list: shelf } = this.panel
-    const index = productNoList.findIndex((_, index) => shelf.itemAt(index)?.m_state.selectedPage === 'open')
-    return Math.max(index, 0)
+  private get chosenIndex() {
+    const { productNoList, shelf } = this.panel
+    return productNoList.findIndex(({ id }) => id === shelf.chosen)
   }
 
   private addFinger() {

@@ -1,5 +1,7 @@
 /** The cells in which finished goods wait. A finger that comes onto one collects it. */
+import { CSProtos } from '../../../../proto/generated/ProtoDefine.ts'
 import { CommonText } from '../../../core/CommonText.ts'
+import { NetManger } from '../../../core/NetManger.ts'
 import { SoundManager } from '../../../core/SoundManager.ts'
 import { TextManager } from '../../../core/TextManager.ts'
 import { convertVec2 } from '../../../core/utils/geometry.ts'
@@ -21,12 +23,15 @@ export class FinishedBox {
 
   constructor(private readonly panel: BuildingProduceComp) {}
 
+  /** Makes as many cells as the building has, and fills them. */
   draw() {
-    const { buildId, m_finish_list: list, m_boxHint } = this.panel
+    const { buildId, m_finish_list: list, m_boxHint, m_boxFill } = this.panel
+    const { collectHint, boxEmpty, boxFill } = CommonText.Product
+    const filled = buildData.getFinishProduct(buildId)?.length ?? 0
     list.renderItem = (index, cell) => this.drawCell(cell, index + 1)
     list.numItems = rowOfBuilding(buildId)?.product_limit ?? 0
-    const { collectHint, boxEmpty } = CommonText.Product
-    m_boxHint.text = buildData.getFinishProduct(buildId)?.length ? collectHint : boxEmpty
+    m_boxFill.text = boxFill.format(filled, list.numItems)
+    m_boxHint.text = filled ? collectHint : boxEmpty
   }
 
   private goodsIn(slot: number) {
@@ -48,7 +53,7 @@ export class FinishedBox {
   }
 
   private collect(cell: UI_BuildingFinishItem, slot: number) {
-    if (!this.goodsIn(slot)) return
+    if (!this.goodsIn(slot) || isChanging(this.panel.buildId, slot)) return
     this.last = { slot, at: performance.now() }
     const fromPos = convertVec2(centreOf(cell))
     SoundManager.playCfg(SoundManager.getCfg(TIPS_HARVEST))
@@ -57,3 +62,8 @@ export class FinishedBox {
     })
   }
 }
+
+/** A request sent now would find the cell empty, or holding the goods of another job. */
+const isChanging = (buildId: number, slot: number) =>
+  NetManger.isAwaiting(CSProtos.BuildCollectProduct, { buildId, slot }) ||
+  NetManger.isAwaiting(CSProtos.BuildUpdateFinishProduct, { buildId })

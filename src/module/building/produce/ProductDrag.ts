@@ -25,6 +25,7 @@ export class ProductDrag {
       value: id,
       picture: ITEM_ICON_PATH + icon,
       size: PICTURE_SIZE,
+      name: 'SpriteNode',
       onMove: ({ point }) => this.move(point),
       onEnd: () => this.end(),
     })

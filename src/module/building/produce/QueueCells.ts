@@ -19,8 +19,13 @@ export class QueueCells {
     return queueData[jobs.length]?.unlock ? m_queue_list.itemAt(jobs.length) : undefined
   }
 
-  draw() {
-    const { buildId, jobs, queueData: before, m_queue_list: list } = this.panel
+  get isOutdated() {
+    const { buildId, queueData } = this.panel
+    return queueData.filter(place => place.unlock).length < (buildData.getBuildData(buildId)?.queueLimit ?? 0)
+  }
+
+  draw(jobs = this.panel.jobs) {
+    const { buildId, queueData: before, m_queue_list: list } = this.panel
     const length = buildData.getBuildData(buildId)?.queueLimit ?? 0
     const places = Array.from({ length }, (_, index) => ({ productNo: jobs[index]?.productNo ?? 0, unlock: true }))
     if (slotPriceOf(buildId)) places.push({ productNo: 0, unlock: false })

@@ -1,5 +1,7 @@
 /** What a tap on a place of the queue does: it speeds up, cancels, or offers one more place. */
+import { CSProtos } from '../../../../proto/generated/ProtoDefine.ts'
 import { WinType } from '../../../core/Define.ts'
+import { NetManger } from '../../../core/NetManger.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { ProductQueueType } from '../../../map/build/buildDefine.ts'
 import { UNLOCK_SLOT_ITEM_ID } from '../../../rules/itemIds.ts'
@@ -14,11 +16,9 @@ import { slotPriceOf } from './slotPriceOf.ts'
 /** The kind of timed offer that a lacking item may start. */
 const ITEM_OFFER = 13
 const DOUBLE_TAP_MS = 500
-/** After this a request counts as lost or refused. */
-const PATIENCE_MS = 3000
 
 export class QueueTaps {
-  private cancelled = { index: -1, at: -Infinity, isAnswered: true }
+  private cancelled = { index: -1, at: -Infinity }
 
   constructor(private readonly panel: BuildingProduceComp) {}
 
@@ -33,16 +33,11 @@ export class QueueTaps {
     else if (index > 0) this.cancel(index)
   }
 
-  onQueueChange() {
-    this.cancelled.isAnswered = true
-  }
-
   /** The jobs behind a cancelled one move up, so a second tap would cancel one that the player did not mean. */
   private cancel(index: number) {
-    const { cancelled } = this
-    const pause = cancelled.isAnswered ? (index === cancelled.index ? DOUBLE_TAP_MS : 0) : PATIENCE_MS
-    if (performance.now() - cancelled.at < pause) return
-    this.cancelled = { index, at: performance.now(), isAnswered: false }
+    const isDoubleTap = index === this.cancelled.index && performance.now() - this.cancelled.at < DOUBLE_TAP_MS
+    if (isDoubleTap || NetManger.isAwaiting(CSProtos.CancelProductQueue)) return
+    this.cancelled = { index, at: performance.now() }
     BuildingCtrl.CancelProductQueue(this.panel.buildId, index + 1)
   }
 }

@@ -2,6 +2,7 @@
 import type { ProductRow } from '../../../../tables/generated/Tables.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { WinType } from '../../../core/Define.ts'
+import { formatNumber } from '../../../core/text/formatNumber.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import type { Point } from '../../../engine/index.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
@@ -13,6 +14,7 @@ import { BuildingData } from '../BuildingData.ts'
 import type { BuildingProduceComp } from '../BuildingProduceComp.ts'
 import { lacking } from './lacking.ts'
 import { shelfOf } from './shelfOf.ts'
+import { showBubble } from './showBubble.ts'
 import { showRecipe } from './showRecipe.ts'
 
 const waitsForPlayer = ({ condition }: ProductRow) => condition > mainData.playerInfo.level.value
@@ -20,6 +22,8 @@ const waitsForPlayer = ({ condition }: ProductRow) => condition > mainData.playe
 export class Shelf {
   /** Where the last touch on a product began. */
   pressedAt?: Point
+  /** The product whose recipe stands above the shelf. */
+  chosen = 0
 
   constructor(private readonly panel: BuildingProduceComp) {}
 
@@ -31,6 +35,8 @@ export class Shelf {
     panel.productNoList = shelfOf(products, row.level, mainData.playerInfo.level.value)
     panel.m_produce_list.renderItem = (index, cell) => this.drawCell(cell, products[index], index)
     panel.m_produce_list.numItems = panel.productNoList.length
+    const open = products.filter((_, index) => panel.productNoList[index]?.unlock)
+    this.choose(open.find(({ id }) => id === this.chosen) ?? open.find(each => lacking(each).length === 0) ?? open[0])
   }
 
   letGo() {
@@ -45,14 +51,16 @@ export class Shelf {
     cell.m_click.url = ITEM_ICON_PATH + product.icon
     cell.m_name.text = product.name
     cell.m_state.selectedPage = unlock ? (lacking(product).length > 0 ? 'short' : 'open') : 'locked'
-    cell.m_opensAt.text = waitsForPlayer(product) ? '' : CommonText.Product.opensAt.format(product.building_limit)
+    cell.m_opensAt.text = waitsForPlayer(product)
+      ? product.name
+      : CommonText.Product.opensAt.format(product.building_limit)
+    cell.m_stock.text = formatNumber(mainData.getMyItemCount(product.products[0].id), true)
     cell.grayed = !unlock
-    cell.onTap = unlock ? undefined : () => this.explainLock(product)
-    cell.onPress = unlock ? event => this.press(product, event.global) : undefined
+    cell.onPress = event => (unlock ? this.press(product, event.global) : this.explainLock(product))
     cell.onDragStart = unlock ? event => panel.drag.begin(event, product) : undefined
     cell.onRelease = () => {
       // Whoever only tapped it, or dropped it beside its place, is shown the way.
-      if (unlock && panel.preAddIndex < 0) panel.hint.show(index)
+      if (unlock && panel.preAddIndex < 0) panel.hint.show()
       this.letGo()
     }
   }
@@ -61,7 +69,15 @@ export class Shelf {
     this.pressedAt = { x, y }
     this.panel.hint.stop()
     this.panel.queue.markTarget(true)
-    showRecipe(this.panel, product, x)
+    this.choose(product)
+    showBubble(this.panel, product, x)
+  }
+
+  private choose(product?: ProductRow) {
+    const { productNoList, m_produce_list: list } = this.panel
+    this.chosen = product?.id ?? 0
+    for (const [index, { id }] of productNoList.entries()) list.itemAt(index)!.selected = id === this.chosen
+    showRecipe(this.panel, product)
   }
 
   private explainLock(product: ProductRow) {

@@ -18,6 +18,7 @@ export const produceGuide = {
   },
 
   onBoxChange({ buildId }: BuildingProduceComp) {
+    if (GuideData.guideFinish) return
     const awaited = { [STEP.ripen]: 2, [STEP.collect]: 0 }[GuideData.guideId]
     if (awaited === (buildData.getFinishProduct(buildId)?.length ?? 0)) GuideCtrl.nextStep()
   },

@@ -1,48 +1,37 @@
-/** Fills the bubble that tells what a product gives and needs, and stands it on the shelf. */
-import type { ProductRow } from '../../../../tables/generated/Tables.ts'
-import { TextManager } from '../../../core/TextManager.ts'
-import { arrangeNow } from '../../../gui/index.ts'
+/** Fills the box above the shelf: what one job of a product brings, with the card's share, and what it takes. */
+import type { BuildingRow, ProductRow } from '../../../../tables/generated/Tables.ts'
+import { CommonText } from '../../../core/CommonText.ts'
+import { getTimeStr } from '../../../core/text/durations.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
-import type { Need } from '../../../rules/missingGoodsPrice.ts'
 import { jobOutput } from '../../../rules/production/jobOutput.ts'
-import type { UI_BuildingMaterialItem } from '../../../ui/Building/UI_BuildingMaterialItem.ts'
-import { mainData } from '../../main/mainData.ts'
-import { GOLD_ITEM_ID } from '../../main/mainDefine.ts'
 import type { BuildingProduceComp } from '../BuildingProduceComp.ts'
+import { cardBonusIn } from '../card/cardAtWork.ts'
+import { showMaterial } from './showMaterial.ts'
 
-/** Of the bubble, which its tail keeps clear of. */
-const CORNER = 28
+const LIST_WIDTH = 582
+/** Fewer things than this don't spread out. */
+const LEAST_COLUMNS = 3
 
-export function showRecipe(panel: BuildingProduceComp, product: ProductRow, fingerX: number) {
-  const row = rowOfBuilding(panel.buildId)
-  if (!row) return
-  const [{ itemNo, itemNum }] = jobOutput(product, row)
-  const materials = product.cost.filter(({ id }) => id !== GOLD_ITEM_ID)
-  panel.m_pTipsName.text = `${product.name}*${itemNum}`
-  panel.m_pTipsNums.text = String(mainData.getMyItemCount(itemNo))
-  panel.m_mtime.text = TextManager.getTimeStr(product.time)
-  panel.m_moneyIcon.url = mainData.getItemIcon(GOLD_ITEM_ID) ?? ''
-  panel.m_moneyNums.text = String(product.cost.find(({ id }) => id === GOLD_ITEM_ID)?.num ?? 0)
-  panel.m_humansNums.text = String(product.human)
-  panel.m_humancost.selectedPage = product.human > mainData.getCanUseHuman() ? 'short' : 'enough'
-  panel.m_material_list.renderItem = (index, cell) => drawMaterial(cell, materials[index])
-  panel.m_material_list.numItems = materials.length
-  panel.m_material_list.visible = materials.length > 0
-  panel.m_material.selectedPage = 'shown'
-  place(panel, fingerX)
+/** A building site has no product yet. */
+export function showRecipe(panel: BuildingProduceComp, product?: ProductRow) {
+  const { m_recipe_list: list, buildId } = panel
+  const row = rowOfBuilding(buildId)
+  panel.m_recipe.selectedPage = product ? 'product' : 'site'
+  if (!product || !row) return
+  const { recipe, workers } = CommonText.Product
+  panel.m_recipeName.text = product.name
+  panel.m_recipeTerms.text = recipe.format(outputOf(product, row, buildId), getTimeStr(product.time))
+  panel.m_recipeWorkers.text = workers.format(product.human)
+  panel.m_noMaterials.visible = product.cost.length === 1
+  list.renderItem = (index, cell) => {
+    cell.width = Math.floor(LIST_WIDTH / Math.max(product.cost.length, LEAST_COLUMNS))
+    showMaterial(cell, product.cost[index])
+  }
+  list.numItems = product.cost.length
 }
 
-function drawMaterial(cell: UI_BuildingMaterialItem, { id, num }: Need) {
-  const held = mainData.getMyItemCount(id)
-  cell.m_itemImg.url = mainData.getItemIcon(id) ?? ''
-  cell.m_itemName.text = mainData.getItemConf(id)?.name ?? ''
-  cell.m_itemNums.text = cell.m_lackNums.text = `${held}/${num}`
-  cell.m_numController.selectedPage = held < num ? 'short' : 'enough'
-}
-
-function place({ m_bubble: bubble, m_arrowImg: tail }: BuildingProduceComp, fingerX: number) {
-  arrangeNow()
-  bubble.y = -bubble.height - 4
-  const left = fingerX - bubble.rectIn().x - tail.width / 2
-  tail.x = Math.min(Math.max(left, CORNER), bubble.width - tail.width - CORNER)
+function outputOf(product: ProductRow, row: BuildingRow, buildId: number) {
+  const [{ itemNum: plain }] = jobOutput(product, row)
+  const [{ itemNum: helped }] = jobOutput(product, row, cardBonusIn(buildId, product.id))
+  return plain + (helped > plain ? CommonText.Product.cardShare.format(helped - plain) : '')
 }

@@ -8,7 +8,7 @@ import type { UI_BuildingUpComp } from '../../../ui/Building/UI_BuildingUpComp.t
 import type { CommonItemDesc } from '../../common/CommonItemDesc.ts'
 import type { ItemGrid } from '../../common/ItemGrid.ts'
 import { BuildingData } from '../BuildingData.ts'
-import type { BuildingUpMainItem } from './BuildingUpMainItem.ts'
+import type { BuildingUpMainItem } from '../BuildingUpMainItem.ts'
 
 const UNLOCKS_IN_VIEW = 3
 

@@ -1,4 +1,4 @@
-/** Hides the window, and slides the map until a building stands where the window's frame will be. */
+/** Slides the map until a building stands in the window's frame. */
 import { Screen } from '../../../engine/index.ts'
 import { arrangeNow } from '../../../gui/index.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
@@ -10,15 +10,12 @@ const BELOW_MARK = 20
 /** About, at scale 1. A low frame gets less of a close-up, so that the roof stays in it. */
 const heightOf = ({ width, height } = { width: 1, height: 1 }) => 100 + 32 * (width + height)
 
-export function slideIntoFrame(view: UI_BuildingWin, buildId: number, onArrival: () => void) {
-  // What is hidden is not laid out.
-  view.visible = true
+export function slideIntoFrame(view: UI_BuildingWin, buildId: number) {
   arrangeNow()
   const { x, y } = view.m_maskimg.rectIn()
-  view.visible = false
   const viewPos = { x, y: Screen.height - y - BELOW_MARK }
   const building = buildCtrl.getBuildObject(buildId)
   const maxScale = Math.max(1, view.m_hole.height / heightOf(building?.tileSize))
   // Trays and bubbles would cover the building, and the window says the same.
-  mapMgr.slipMapTo(building, onArrival, { viewPos, isScale: true, isHideUI: true, maxScale })
+  mapMgr.slipMapTo(building, null, { viewPos, isScale: true, isHideUI: true, maxScale })
 }

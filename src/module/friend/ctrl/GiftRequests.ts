@@ -6,6 +6,7 @@ import { EventType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { Log } from '../../../core/Log.ts'
 import { NetManger } from '../../../core/NetManger.ts'
+import { toast } from '../../common/toast.ts'
 import { friendManorData } from '../../friendManor/friendManorData.ts'
 import { friendData } from '../friendData.ts'
 import { LendingRequests } from './LendingRequests.ts'
@@ -81,6 +82,6 @@ function watchIntimacy(roleId: number) {
     const friend = friendData.getFriendDataByID(roleId)
     if (!friend) return
     const msg = CommonText.Friend.intimacyAdd.format(friend.intimacy - before)
-    EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+    toast(msg)
   }
 }

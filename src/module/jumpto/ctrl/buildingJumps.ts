@@ -30,6 +30,8 @@ export function toProduction(kind: number) {
 export function toUpgrade(kind: number, tells: boolean) {
   const buildId = freeByLevel(kind).at(-1)
   if (buildId === undefined) return explainNoneFree(kind, tells)
+  // One that is open would keep its building, while the map goes to this one.
+  if (UIManager.getWin(WinType.BuildingWin)) UIManager.closeWin(WinType.BuildingWin)
   const building = buildCtrl.getBuildObject(buildId)
   if (building) centreOn(building)
   return open(WinType.BuildingWin, { buildId, type: BuildingType.Upgrade })

@@ -1,16 +1,11 @@
-/** How a jump opens its window: marked as not opened by the player's own hand. */
+/** How a jump opens its window, and whether that counts as having arrived. */
 import type { WinType } from '../../../core/Define.ts'
 import { UIManager } from '../../../core/UIManager.ts'
-import { openOrExcuse } from '../../common/openOrExcuse.ts'
-
-export function marked(params?: unknown) {
-  const given = params ?? {}
-  return typeof given === 'object' ? Object.assign(given, { autoOpen: true }) : given
-}
+import { jumptoCtrl } from '../jumptoCtrl.ts'
 
 /** False if the game has no such window. */
 export function open(type: WinType, params?: unknown) {
-  openOrExcuse(type, marked(params))
+  jumptoCtrl.openWin(type, params)
   return UIManager.isWinRegistered(type)
 }
 

@@ -8,7 +8,9 @@ import { mapMgr } from '../../../map/mapMgr.ts'
 import { constructingCtrl } from '../../constructing/constructingCtrl.ts'
 import { fail, refuse } from './refusals.ts'
 
+/** A building that was being placed is let go: it would stay behind, out of sight. */
 export function centreOn({ tileX, tileY }: { tileX: number; tileY: number }) {
+  mapMgr.abandonLayout()
   mapMgr.stopMapSlip()
   mapMgr.moveMapToTile(tileX, tileY)
 }

@@ -1,13 +1,12 @@
 /** The ways in which a jump says no. */
 import { CommonText } from '../../../core/CommonText.ts'
-import { EventType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
 import { Log } from '../../../core/Log.ts'
+import { toast } from '../../common/toast.ts'
 import { mainData } from '../../main/mainData.ts'
 import type { FuncEnum } from '../../main/mainDefine.ts'
 
 export function refuse(msg: string) {
-  EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+  toast(msg)
   return false
 }
 

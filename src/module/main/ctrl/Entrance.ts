@@ -10,6 +10,7 @@ import { whenVillageIsDrawn } from '../../../map/whenVillageIsDrawn.ts'
 import { loadingCtrl } from '../../loading/loadingCtrl.ts'
 import { loginData } from '../../login/loginData.ts'
 import { mainCtrl } from '../mainCtrl.ts'
+import { preloadWindows } from './preloadWindows.ts'
 
 const CLOCK_TRIES = 3
 const COVER_FRAMES = 5
@@ -77,7 +78,10 @@ export class Entrance {
   }
 
   private uncover() {
-    whenVillageIsDrawn(() => this.removeCover())
+    whenVillageIsDrawn(() => {
+      this.removeCover()
+      void preloadWindows()
+    })
   }
 
   private removeCover() {

@@ -5,6 +5,7 @@ import { EventType, WinType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { BagData } from '../../bag/BagData.ts'
+import { toast } from '../../common/toast.ts'
 import { StorehouseData } from '../../storehouse/StorehouseData.ts'
 import { mainData } from '../mainData.ts'
 import { AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID, GOLD_ITEM_ID, ItemPackType, ItemsSource } from '../mainDefine.ts'
@@ -55,7 +56,7 @@ function announceBag(changes: Changes, changeType: number) {
 
 function tellPlayer(changes: Changes, changeType: number) {
   const hasUsedTicket = changes.some(({ itemNo, changeNum }) => itemNo === AD_TICKET_ITEM_ID && changeNum < 0)
-  if (hasUsedTicket) EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Ad.Tickets })
+  if (hasUsedTicket) toast(CommonText.Ad.Tickets)
 
   const gains = changes.filter(({ changeNum }) => changeNum > 0)
   if (SHOWN_AS_REWARD.includes(changeType) && gains.length > 0) UIManager.openWin(WinType.RewardTips, gains)

@@ -1,11 +1,12 @@
 /** What the player is told when the server refuses something, sends the player away, or cannot be reached. */
 import type { Proto } from '../../../../proto/generated/Proto.ts'
 import { CommonText } from '../../../core/CommonText.ts'
-import { EventType, WinStack, WinType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
+import { WinStack, WinType } from '../../../core/Define.ts'
 import { NetManger } from '../../../core/NetManger.ts'
 import { TimeManager } from '../../../core/TimeManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
+import type { LackTipsParams } from '../../common/LackTipsParams.ts'
+import { toast } from '../../common/toast.ts'
 import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 
@@ -19,8 +20,10 @@ const logOut = () => mainCtrl.logoutGame()
 
 export function showServerError(key: number) {
   const canExtend = key === STOREHOUSE_FULL && TimeManager.serverTime >= mainData.playerInfo.tmpBankTime.value
-  if (canExtend) UIManager.openWin(WinType.LackTipsWin, { isStoreHouse: true, jumpcallback() {} })
-  else EventManager.sendEvent(EventType.AddTipsMsg, { msg: mainData.getErrorMsg(key) })
+  if (!canExtend) return toast(mainData.getErrorMsg(key))
+  // One swipe over finished goods is refused several times, and these dialogues would pile up.
+  const shown = UIManager.getWin(WinType.LackTipsWin)?.params as LackTipsParams | undefined
+  if (!shown?.isStoreHouse) UIManager.openWin(WinType.LackTipsWin, { isStoreHouse: true, jumpcallback() {} })
 }
 
 export function showKick({ errorCode }: Proto.Game.G2C_KickPlayerOffline) {

@@ -3,8 +3,7 @@ import { UINode } from '../../../core/UINode.ts'
 import { change2Image } from '../../../core/utils/change2Image.ts'
 import { Label, Node, type Point, tween } from '../../../engine/index.ts'
 import { type View, ViewNode } from '../../../gui/index.ts'
-import { mainData } from '../mainData.ts'
-import { SMALL_ITEM_ICON_PATH } from '../mainDefine.ts'
+import { smallIconOf } from '../../common/smallIconOf.ts'
 import type { Goods } from './FlightRequest.ts'
 
 const TRAIL = 'prefab/mainvieweffect/particleEffect'
@@ -28,7 +27,8 @@ export class Flights {
   constructor(private readonly sky: Node) {}
 
   flyItem(goods: Goods, way: Way) {
-    this.fly(new UINode(ITEM, ({ ui }) => ui && showGoods(ui, goods)), way)
+    const cargo = new Node('goods')
+    this.fly(cargo, way, () => cargo.addChild(new UINode(ITEM, ({ ui }) => ui && showGoods(ui, goods))))
   }
 
   flyView(view: View, way: Way) {
@@ -42,17 +42,21 @@ export class Flights {
   }
 
   /** The time runs whether the pictures have come or not: counters wait for the landing. */
-  private fly(cargo: Node, { from, to, delay = 0, onLanded }: Way) {
+  private fly(cargo: Node, { from, to, delay = 0, onLanded }: Way, onStart?: () => void) {
     const [start, end] = [this.sky.toLocal(from), this.sky.toLocal(to)]
     const middle = { x: (start.x + end.x) / 2, y: (start.y + end.y) / 2 }
     const node = this.sky.addChild(new Node('flight'))
-    node.addChild(new UINode(TRAIL))
+    const trail = node.addChild(new Node('trail'))
     node.addChild(cargo)
     node.setPosition(start.x, start.y)
     node.scale = 0
     this.flying.add(node)
     tween(node)
       .wait(delay)
+      .call(() => {
+        trail.addChild(new UINode(TRAIL))
+        onStart?.()
+      })
       .to(0, { scale: 0.1 })
       .wait(0.05)
       .to(0.1, { scale: 1 })
@@ -69,8 +73,8 @@ export class Flights {
 
 function showGoods(ui: Node, { itemNo, num }: Goods) {
   const icon = ui.getChildByName('icon')!
-  const item = mainData.getItemConf(itemNo)
-  if (item) change2Image(icon, SMALL_ITEM_ICON_PATH + item.small_icon)
+  const picture = smallIconOf(itemNo)
+  if (picture) change2Image(icon, picture)
   ui.getChildByName('num')!.getComponent(Label)!.text = `+${num}`
   tween(icon).to(0.05, { scale: 2 }).to(0.5, { scale: 1 }, 'cubicOut').start()
 }

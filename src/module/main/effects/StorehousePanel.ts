@@ -2,6 +2,7 @@
 import { TimerManager } from '../../../core/TimerManager.ts'
 import type { Point } from '../../../engine/index.ts'
 import type { UI_MainEffectView } from '../../../ui/Main/UI_MainEffectView.ts'
+import { roomLeft } from '../../storehouse/roomLeft.ts'
 import { StorehouseData } from '../../storehouse/StorehouseData.ts'
 import type { Goods } from './FlightRequest.ts'
 import type { Flights } from './Flights.ts'
@@ -74,10 +75,11 @@ export class StorehousePanel {
 
   /** The storehouse holds the goods before they fly. */
   private showGauge(toCome = 0) {
-    const { m_progerss, m_num } = this.view.m_cangku
+    const { m_progerss, m_num, m_room } = this.view.m_cangku
     const total = Math.max(0, StorehouseData.getTotalCount() - toCome)
     m_progerss.max = StorehouseData.getCapcity()
     m_progerss.value = total
+    m_room.selectedPage = roomLeft(total, m_progerss.max)
     m_num.text = `${total}/${m_progerss.max}`
   }
 }

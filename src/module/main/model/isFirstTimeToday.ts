@@ -4,7 +4,7 @@ import { TimeManager } from '../../../core/TimeManager.ts'
 
 const DAY = 86_400
 
-export function isFirstTimeToday(record: 'day' | 'rankDay' | 'signDay') {
+export function isFirstTimeToday(record: 'day' | 'rankDay') {
   const today = Math.floor(TimeManager.serverTime / DAY)
   if (LocalData.user[record] === today) return false
   LocalData.user[record] = today

@@ -6,11 +6,11 @@ import { dynamicChange } from '../../../core/text/dynamicChange.ts'
 import { formatNumber } from '../../../core/text/formatNumber.ts'
 import type { Loader, TextView, Transition } from '../../../gui/index.ts'
 import { BagData } from '../../bag/BagData.ts'
+import { smallIconOf } from '../../common/smallIconOf.ts'
 import type { CurrencyChange } from '../ctrl/applyItemChange.ts'
 import type { Gain } from '../effects/FlightRequest.ts'
 import { worldPosOf } from '../effects/worldPosOf.ts'
-import { mainData } from '../mainData.ts'
-import { type GetEffectType, PackSourceType, SMALL_ITEM_ICON_PATH } from '../mainDefine.ts'
+import { type GetEffectType, PackSourceType } from '../mainDefine.ts'
 
 interface Parts {
   itemNo: number
@@ -28,8 +28,7 @@ export class CurrencyCounter {
   private amount = 0
 
   constructor(private readonly parts: Parts) {
-    const item = mainData.getItemConf(parts.itemNo)
-    if (item) parts.icon.url = SMALL_ITEM_ICON_PATH + item.small_icon
+    parts.icon.url = smallIconOf(parts.itemNo)
     parts.label.on('hidden', () => TimerManager.unscheduleForTarget(this))
   }
 

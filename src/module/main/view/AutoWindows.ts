@@ -26,7 +26,6 @@ export class AutoWindows extends FollowingButtons {
   onShowMainHouseLvTips(buildingNo: number) {
     this._unlockFuncBtns()
     queueForHouseLevel()
-    if (!UIManager.isWinRegistered(WinType.MainBuildingLvTipsWin)) return
     UIManager.openWin(WinType.MainBuildingLvTipsWin, buildingNo, win => {
       win.visible = false
       // The timer is the window's own: it has to appear even if the main screen is hidden meanwhile.

@@ -11,7 +11,6 @@ import { mallData } from '../../mall/mallData.ts'
 import { CardGiftType } from '../../mall/mallDefine.ts'
 import { passData } from '../../pass/passData.ts'
 import { SignInData } from '../../SignIn/SignInData.ts'
-import { SignInStatus } from '../../SignIn/SignInDefine.ts'
 import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
@@ -72,7 +71,7 @@ export class ButtonGroups extends BaseWindow<WinType.MainWin, UI_MainView> {
 
   _updateLTBtnVisible() {
     const { m_sign, m_sign_group, m_accumulativeGift, m_pass, m_rank } = this.contentPane.m_lt
-    const isDue = SignInData.signData?.signState === SignInStatus.NotSign
+    const isDue = !SignInData.getSignInAlready()
     m_sign.visible = m_sign_group.visible = this._isShowLTUI && mainData.checkLtActIsOpen(FuncEnum.SignIn)
     m_sign.m_light.visible = isDue
     m_sign.m_ctrlSign.selectedPage = m_sign.visible && isDue ? 'show' : 'hide'
@@ -118,6 +117,11 @@ export class ButtonGroups extends BaseWindow<WinType.MainWin, UI_MainView> {
     m_cardGift2.visible = hasGift(CardGiftType.bramwick, FuncEnum.CardGift2)
     m_cardGift3.visible = hasGift(CardGiftType.hollinor, FuncEnum.CardGift3)
     this.placeRightSwitch()
+  }
+
+  /** The gift packs' button hides by itself when the last one runs out. */
+  protected initRightSwitch() {
+    this.contentPane.m_rt.m_giftBag.on('hidden', this.placeRightSwitch, this)
   }
 
   /** In a folded group it stands below the two offers that stay. */

@@ -11,6 +11,11 @@ declare module '../../../core/EventManager.ts' {
 }
 
 export class FollowingButtons extends TaskBar {
+  onEventUpdateLevel() {
+    this.updateStationIcons()
+    this.beckonToBuild()
+  }
+
   protected refreshButtons() {
     this.forgetClaim()
     this._checkActiveRP()
@@ -41,9 +46,11 @@ export class FollowingButtons extends TaskBar {
     )
     this.follow(this.onRealNameVerify, EventType.RealNameVerify)
     this.follow(this._taskChange, EventType.TaskUpdate)
-    this.follow(this.beckonToBuild, EventType.UpdateLevel)
+    this.follow(this.onEventUpdateLevel, EventType.UpdateLevel)
     this.follow(this._changeStoreVisible, EventType.updateStorehouseData, EventType.updateStorehouseCapcity)
-    this.follow(this.updateStationIcons, EventType.UpdateLevel, EventType.UpdataBagItem, EventType.updateStorehouseData)
+    // Goods that were collected in a building's window came while the warning could not show.
+    this.follow(this._changeStoreVisible, EventType.UIStackEmpty)
+    this.follow(this.updateStationIcons, EventType.UpdataBagItem, EventType.updateStorehouseData)
     this.follow(this.updateTruckIconState, EventType.UpdateMainTruckIcon)
     this.follow(this.updateTrainIconState, EventType.UpdateMainTrainIcon)
     this.follow(this.onChargeFinish, EventType.RechargeResult)

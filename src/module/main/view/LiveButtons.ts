@@ -3,6 +3,7 @@ import { WinType } from '../../../core/Define.ts'
 import { TimeManager } from '../../../core/TimeManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { constructingCtrl } from '../../constructing/constructingCtrl.ts'
+import { roomLeft } from '../../storehouse/roomLeft.ts'
 import { StorehouseData } from '../../storehouse/StorehouseData.ts'
 import { taskData } from '../../task/taskData.ts'
 import { TaskState } from '../../task/taskDefine.ts'
@@ -14,7 +15,8 @@ import { mainData } from '../mainData.ts'
 import { GatedButtons } from './GatedButtons.ts'
 import { playTime } from './playTime.ts'
 
-const NEARLY_FULL = 0.9
+const NEARLY_FULL_WORDS = '快满了'
+const FULL_WORDS = '已满'
 
 export class LiveButtons extends GatedButtons {
   updateTruckIconState() {
@@ -33,7 +35,9 @@ export class LiveButtons extends GatedButtons {
   _changeStoreVisible() {
     const { m_store } = this.contentPane.m_rt
     const capacity = StorehouseData.getCapcity()
-    m_store.visible = mainCtrl.isShowMainUI && capacity > 0 && StorehouseData.getTotalCount() / capacity > NEARLY_FULL
+    const room = roomLeft(StorehouseData.getTotalCount(), capacity)
+    m_store.title = room === 'none' ? FULL_WORDS : NEARLY_FULL_WORDS
+    m_store.visible = mainCtrl.isShowMainUI && capacity > 0 && room !== 'plenty'
     if (m_store.visible) m_store.m_warn.play({ times: -1, reversed: true })
     else m_store.m_warn.stop(true)
   }

@@ -1,13 +1,12 @@
 /** The buttons of train, trucks and tea booth: each slides the map to its building, and then opens the feature. */
 import { CommonText } from '../../../core/CommonText.ts'
-import { EventType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
 import { Log } from '../../../core/Log.ts'
 import type { View } from '../../../gui/index.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH, BUILD_NO_TEABOOTH2 } from '../../../map/build/buildDefine.ts'
 import { mapMgr } from '../../../map/mapMgr.ts'
+import { toast } from '../../common/toast.ts'
 import { mainCtrl } from '../mainCtrl.ts'
 import { FuncEnum } from '../mainDefine.ts'
 
@@ -48,5 +47,3 @@ export class StationVisits {
     mapMgr.slipMapTo(building, () => tap === this.taps && this.screen.shown && open(), SLIDE)
   }
 }
-
-const toast = (msg: string) => EventManager.sendEvent(EventType.AddTipsMsg, { msg })

@@ -8,6 +8,7 @@ import { mapMgr } from '../../../map/mapMgr.ts'
 import { peopleCtrl } from '../../../map/people/peopleCtrl.ts'
 import { openOrExcuse } from '../../common/openOrExcuse.ts'
 import { GuideCtrl } from '../../guide/GuideCtrl.ts'
+import { GuideData } from '../../guide/GuideData.ts'
 import { jumptoCtrl } from '../../jumpto/jumptoCtrl.ts'
 import { MallType } from '../../mall/mallDefine.ts'
 import { mainCtrl } from '../mainCtrl.ts'
@@ -29,7 +30,7 @@ function bindPlank({ contentPane: { m_cb } }: TaskBar) {
   m_cb.m_rencai.onTap = opens(FuncEnum.Card)
   m_cb.m_warehouse.onTap = () => mapMgr.enterChangeLayout()
   m_cb.m_build.onTap = () => {
-    if (!mainData.guideFinish) GuideCtrl.nextStep()
+    if (!GuideData.guideFinish) GuideCtrl.nextStep()
     mainCtrl.openFuncByID(FuncEnum.MakeBuild)
   }
 }
@@ -77,7 +78,7 @@ function bindRightTop(win: TaskBar) {
   m_rt.m_mall.onTap = () => openOrExcuse(WinType.MallWin, { selTabIndex: MallType.Money })
   m_rt.m_giftBag.onTap = () => openOrExcuse(WinType.GiftBagWin, { type: 'all' })
   m_rt.m_first.onTap = () => openOrExcuse(WinType.FirstChargeWin)
-  m_rt.m_qq.onTap = () => mainData.guideFinish && UIManager.openWin(WinType.QQGroup)
+  m_rt.m_qq.onTap = () => GuideData.guideFinish && UIManager.openWin(WinType.QQGroup)
   m_rt.m_realName.onTap = () => playTime.explain()
   m_rt.m_switch.onTap = () => win.showRightTop(!win.IsShowRTUI)
 }

@@ -11,7 +11,6 @@ export function buttonsByFunction(screen: UI_MainView) {
     [FuncEnum.GM, screen.m_gm],
     [FuncEnum.Storehouse, m_store],
     [FuncEnum.MonthlyCard, m_monthlyCard],
-    [FuncEnum.MonthlyCard, screen.m_rt.m_monthlyCard],
     [FuncEnum.FirstGift, m_first],
     [FuncEnum.CardGift1, m_cardGift1],
     [FuncEnum.CardGift2, m_cardGift2],

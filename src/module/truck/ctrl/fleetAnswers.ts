@@ -3,8 +3,9 @@ import type { Proto } from '../../../../proto/generated/Proto.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { EventType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
+import { toast } from '../../common/toast.ts'
 import { TruckData } from '../TruckData.ts'
-import { announceIcon, announceOrders, toast } from './truckEvents.ts'
+import { announceIcon, announceOrders } from './truckEvents.ts'
 
 export const fleetAnswers = {
   data(reply: Proto.Truck.G2C_TruckData) {

@@ -4,10 +4,11 @@ import { CommonText } from '../../../core/CommonText.ts'
 import { EventType, WinType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
+import { toast } from '../../common/toast.ts'
 import { mainData } from '../../main/mainData.ts'
 import { TruckData } from '../TruckData.ts'
 import { TruckOrderState } from '../TruckDefine.ts'
-import { announceOrders, toast } from './truckEvents.ts'
+import { announceOrders } from './truckEvents.ts'
 
 export const journeyAnswers = {
   start({ errCode, mapId, orderId, finishTime }: Proto.Truck.G2C_TruckStart) {

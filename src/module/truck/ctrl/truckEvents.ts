@@ -23,7 +23,3 @@ export function announceOrders() {
   EventManager.sendEvent(EventType.UpdateLogisticsInfo)
   announceIcon()
 }
-
-export function toast(msg: string) {
-  EventManager.sendEvent(EventType.AddTipsMsg, { msg })
-}

@@ -5,6 +5,7 @@ import { EventType, RedPointType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { Log } from '../../../core/Log.ts'
 import { RedPointManager } from '../../../core/RedPointManager.ts'
+import { toast } from '../../common/toast.ts'
 import { TruckState } from '../TruckDefine.ts'
 import { TruckLookups } from './TruckLookups.ts'
 
@@ -53,7 +54,7 @@ export class TruckRecords extends TruckLookups {
     const taps = lv === truck.lv ? exp - truck.exp : 1
     const gained = taps * (this.getTruckCfg(truck.lv)?.exp ?? 0)
     if (lv !== truck.lv) EventManager.sendEvent(EventType.ShowTruckLevelTipsWin, lv)
-    EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.truck.upgradeSucc.format(gained) })
+    toast(CommonText.truck.upgradeSucc.format(gained))
     Object.assign(truck, { lv, exp })
   }
 

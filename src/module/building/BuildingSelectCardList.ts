@@ -1,25 +1,25 @@
 /** Lists the cards that may work in a building, and places the chosen one or swaps it for the one that is there. */
 
-import { CSProtos } from '../../../../proto/generated/ProtoDefine.ts'
-import type { CardSkillRow } from '../../../../tables/generated/Tables.ts'
-import { BaseWindow } from '../../../core/BaseWindow.ts'
-import { EventType, WinType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
-import { NetManger } from '../../../core/NetManger.ts'
-import { placeBeside, type View } from '../../../gui/index.ts'
-import { isBorrowed } from '../../../rules/card/isBorrowed.ts'
-import { UI_BuildingSelectCardList } from '../../../ui/Building/UI_BuildingSelectCardList.ts'
-import type { UI_BuildingSelectItem } from '../../../ui/Building/UI_BuildingSelectItem.ts'
-import { CardCtrl } from '../../card/CardCtrl.ts'
-import { CardData } from '../../card/CardData.ts'
-import type { Card } from '../../card/cardDefine.ts'
-import type { CommonCardItem } from '../../common/CommonCardItem.ts'
-import { openOrExcuse } from '../../common/openOrExcuse.ts'
-import { GuideData } from '../../guide/GuideData.ts'
-import { candidatesFor, cardAtWork } from './cardAtWork.ts'
-import { showSkills } from './showSkills.ts'
+import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import type { CardSkillRow } from '../../../tables/generated/Tables.ts'
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { placeBeside, type View } from '../../gui/index.ts'
+import { isBorrowed } from '../../rules/card/isBorrowed.ts'
+import { UI_BuildingSelectCardList } from '../../ui/Building/UI_BuildingSelectCardList.ts'
+import type { UI_BuildingSelectItem } from '../../ui/Building/UI_BuildingSelectItem.ts'
+import { CardCtrl } from '../card/CardCtrl.ts'
+import { CardData } from '../card/CardData.ts'
+import type { Card } from '../card/cardDefine.ts'
+import type { CommonCardItem } from '../common/CommonCardItem.ts'
+import { openOrExcuse } from '../common/openOrExcuse.ts'
+import { GuideData } from '../guide/GuideData.ts'
+import { candidatesFor, cardAtWork } from './card/cardAtWork.ts'
+import { showSkills } from './card/showSkills.ts'
 
-declare module '../../../core/UIManager.ts' {
+declare module '../../core/UIManager.ts' {
   interface WinParams {
     /** `listType` 1 is a building; `cardOnlyId` is the card that is to make room. */
     [WinType.SelectCardList]: { listType: number; buildId: number; isChange: boolean; cardOnlyId?: number }

@@ -1,27 +1,28 @@
 /** The information and upgrade tabs of a building's window. A repair is the upgrade of a ruin. */
-import type { BuildingRow } from '../../../../tables/generated/Tables.ts'
-import { BaseComp } from '../../../core/BaseComp.ts'
-import { CommonText } from '../../../core/CommonText.ts'
-import { EventType, WinType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
-import { Log } from '../../../core/Log.ts'
-import { UIManager } from '../../../core/UIManager.ts'
-import { buildData } from '../../../map/build/buildData.ts'
-import { BUILD_ICON_PATH } from '../../../map/build/buildDefine.ts'
-import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
-import { BuildType } from '../../../rules/building/BuildType.ts'
-import { UI_BuildingUpComp } from '../../../ui/Building/UI_BuildingUpComp.ts'
-import { fruitTreeData } from '../../fruittree/fruitTreeData.ts'
-import { BuildingCtrl } from '../BuildingCtrl.ts'
-import { BuildingData } from '../BuildingData.ts'
-import { BuildingType } from '../BuildingDefine.ts'
+import type { BuildingRow } from '../../../tables/generated/Tables.ts'
+import { BaseComp } from '../../core/BaseComp.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
+import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
+import { BuildType } from '../../rules/building/BuildType.ts'
+import { UI_BuildingUpComp } from '../../ui/Building/UI_BuildingUpComp.ts'
+import { toast } from '../common/toast.ts'
+import { fruitTreeData } from '../fruittree/fruitTreeData.ts'
+import { BuildingCtrl } from './BuildingCtrl.ts'
+import { BuildingData } from './BuildingData.ts'
+import { BuildingType } from './BuildingDefine.ts'
 import type { BuildingUpNeedItem } from './BuildingUpNeedItem.ts'
-import { blamedCondition } from './blamedCondition.ts'
-import { showNextLevel } from './showNextLevel.ts'
-import { showTerms } from './showTerms.ts'
-import type { UpCondition } from './UpCondition.ts'
+import { blamedCondition } from './upgrade/blamedCondition.ts'
+import { showNextLevel } from './upgrade/showNextLevel.ts'
+import { showTerms } from './upgrade/showTerms.ts'
+import type { UpCondition } from './upgrade/UpCondition.ts'
 
-declare module '../../../core/EventManager.ts' {
+declare module '../../core/EventManager.ts' {
   interface EventPayloads {
     /** Whether the window points at its production tab. */
     [EventType.BuildingArrow]: boolean
@@ -40,6 +41,9 @@ const CONDITION_CHANGES = [
   EventType.ReconnectLogin,
 ]
 
+/** More conditions than these stand in two columns. */
+const LINES_IN_VIEW = 3
+
 export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
   private buildId = -1
   private tab = BuildingType.Upgrade
@@ -50,7 +54,9 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
     this.m_listNeed.renderItem = (index, item) => {
       const row = item as BuildingUpNeedItem
       row.visibleArrow(false)
-      row.setData(this.conditions[index], this.buildId)
+      row.span = this.m_listNeed.columns === 1 ? 'whole' : 'half'
+      if (this.conditions[index]) row.setData(this.conditions[index], this.buildId)
+      else Log.e('data is null')
     }
     this.m_btnUp.onTap = this.m_btnRepaire.onTap = () => this.upgrade()
     this.m_btnMain.onTap = () => UIManager.openWin(WinType.MainBuildingWin)
@@ -113,7 +119,11 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
       showNextLevel(this, row, next)
     }
     showTerms(this, row, this.buildId)
+    // The window's arrows also lead to buildings that are under work.
+    this.m_btnUp.enabled = !buildData.getBuildQueue(this.buildId)
+    this.m_btnUp.title = this.m_btnUp.enabled ? CommonText.Building.upgradeNow : CommonText.Building.underWork
     this.conditions = BuildingData.getUpOrRepaireCondition(this.buildId)
+    this.m_listNeed.columns = this.conditions.length > LINES_IN_VIEW ? 2 : 1
     this.m_listNeed.numItems = this.conditions.length
   }
 
@@ -131,7 +141,7 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
     EventManager.sendEvent(EventType.BuildingArrow, false)
     if (!(buildId >= 0)) return Log.e('当前建筑数据无法获取！')
     if (buildData.getProductQueueCount(buildId) > 0 || buildData.getFinishProduct(buildId)?.length) {
-      EventManager.sendEvent(EventType.AddTipsMsg, { msg: CommonText.Tips.openBuildupError })
+      toast(CommonText.Tips.openBuildupError)
       EventManager.sendEvent(EventType.BuildingArrow, true)
     } else if (BuildingCtrl.checkBuildUpCondition(buildId, false)) {
       BuildingCtrl.sendBuildUpMsg(buildId)

@@ -1,14 +1,15 @@
 /** One condition of an upgrade: what the player has and needs, and a tick or the way to meet it. */
-import { BaseComp } from '../../../core/BaseComp.ts'
-import { SpineNode } from '../../../core/SpineNode.ts'
-import { formatNumber } from '../../../core/text/formatNumber.ts'
-import { UI_BuildingUpNeedItem } from '../../../ui/Building/UI_BuildingUpNeedItem.ts'
-import { GOLD_ITEM_ID, SPINE_ARROW_PATH } from '../../main/mainDefine.ts'
-import { conditionProgress } from './conditionProgress.ts'
-import { meetCondition } from './meetCondition.ts'
-import type { UpCondition } from './UpCondition.ts'
+import { BaseComp } from '../../core/BaseComp.ts'
+import { SpineNode } from '../../core/SpineNode.ts'
+import { formatNumber } from '../../core/text/formatNumber.ts'
+import { UI_BuildingUpNeedItem } from '../../ui/Building/UI_BuildingUpNeedItem.ts'
+import { GOLD_ITEM_ID, SPINE_ARROW_PATH } from '../main/mainDefine.ts'
+import { conditionProgress } from './upgrade/conditionProgress.ts'
+import { meetCondition } from './upgrade/meetCondition.ts'
+import type { UpCondition } from './upgrade/UpCondition.ts'
 
 const ARROW_SCALE = 0.6
+const WIDTHS = { half: 298, whole: 602 }
 
 export class BuildingUpNeedItem extends BaseComp(UI_BuildingUpNeedItem) {
   conditionData?: UpCondition
@@ -19,6 +20,12 @@ export class BuildingUpNeedItem extends BaseComp(UI_BuildingUpNeedItem) {
     this.onTap = () => {
       if (this.conditionData && this.m_ctrlBtn.selectedPage !== 'full') meetCondition(this.conditionData, this.buildId)
     }
+  }
+
+  /** How much of the list's line it takes. */
+  set span(span: keyof typeof WIDTHS) {
+    this.m_span.selectedPage = span
+    this.width = WIDTHS[span]
   }
 
   setData(condition: UpCondition, buildId: number) {

@@ -1,0 +1,35 @@
+/** A grey copy of a texture, drawn by the graphics card. It outlasts a lost WebGL context; free it with `destroy(true)`. */
+import { Container, Matrix, RenderTexture, Texture } from 'pixi.js'
+import { GrayMaterial } from '../drawing/GrayMaterial.ts'
+import { GridMesh } from '../drawing/GridMesh.ts'
+import { Painter } from './Painter.ts'
+import { renderAlone } from './renderAlone.ts'
+
+/** On a canvas the browser would unpack a whole sheet for one picture of it, and reading back waits for the card. */
+export function grayCopyOf(texture: Texture) {
+  const { width, height } = texture.frame
+  const target = RenderTexture.create({ width, height, autoGenerateMipmaps: true })
+  const copy = new Texture({ source: target.source, orig: texture.orig })
+  const { canvas } = Painter.renderer!
+  const draw = () => drawGray(texture, target)
+  canvas.addEventListener('webglcontextrestored', draw)
+  copy.once('destroy', () => canvas.removeEventListener('webglcontextrestored', draw))
+  draw()
+  return copy
+}
+
+/** For idle time: the first copy compiles a shader. */
+export function prepareGray() {
+  if (Painter.renderer) grayCopyOf(Texture.WHITE).destroy(true)
+}
+
+function drawGray(texture: Texture, target: RenderTexture) {
+  if (Painter.renderer!.gl.isContextLost()) return
+  const whole = (length: number) => ({ places: [0, length], parts: [0, 1] })
+  const subject = new Container()
+  const mesh = subject.addChild(new GridMesh(new GrayMaterial()))
+  mesh.show(texture, { across: whole(target.width), down: whole(target.height) })
+  renderAlone(subject, { target, transform: new Matrix().translate(target.width / 2, target.height / 2) })
+  target.source.updateMipmaps()
+  subject.destroy({ children: true })
+}

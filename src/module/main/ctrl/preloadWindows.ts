@@ -1,0 +1,37 @@
+/** Once the village stands: prepares what the windows of everyday play would otherwise wait for, one thing at a time. */
+import { ResManager } from '../../../core/ResManager.ts'
+import { UIManager } from '../../../core/UIManager.ts'
+import { whenIdle } from '../../../core/windows/whenIdle.ts'
+import { Fonts, PictureAsset, prepareGray } from '../../../engine/index.ts'
+import { Styles } from '../../../gui/index.ts'
+import { BagData } from '../../bag/BagData.ts'
+import { TabType as BagTab } from '../../bag/BagDefine.ts'
+import { StorehouseData } from '../../storehouse/StorehouseData.ts'
+import { TabType as StorehouseTab } from '../../storehouse/StorehouseDefine.ts'
+import { ITEM_ICON_PATH } from '../define/paths.ts'
+import { mainData } from '../mainData.ts'
+
+const PACKAGES = ['Building', 'Buildmake', 'Task', 'Storehouse', 'Bag', 'Accelerate', 'Layout', 'LevelTips']
+/** Of bag and storehouse: what their windows show without scrolling. */
+const FIRST_CELLS = 20
+
+export async function preloadWindows() {
+  await Fonts.loadAll()
+  await UIManager.preloadWins()
+  const steps = [
+    ...PACKAGES.map(name => () => new Promise<void>(done => ResManager.loadPackage(name, done))),
+    prepareGray,
+    ...Styles.names.map(style => () => Styles.prepare(style)),
+    ...firstIcons().map(icon => () => ResManager.loadRes(ITEM_ICON_PATH + icon, PictureAsset, () => {})),
+  ]
+  for (const step of steps) {
+    await whenIdle()
+    await step()
+  }
+}
+
+function firstIcons() {
+  return [StorehouseData.getItemsByTab(StorehouseTab.All), BagData.getItemsByTab(BagTab.All)]
+    .flatMap(cells => cells.slice(0, FIRST_CELLS))
+    .flatMap(stack => (stack && mainData.getItemConf(stack.itemNo)?.icon) || [])
+}

@@ -1,0 +1,40 @@
+/** What a frame costs while the open storehouse is scrolled through goods that have not been seen yet. */
+import type { Page } from 'playwright-core'
+import type { UI_StorehouseWin } from '../../src/ui/Storehouse/UI_StorehouseWin.ts'
+import type { Measurement } from './Measurement.ts'
+
+export async function measureScrolling(page: Page): Promise<Measurement> {
+  const { times, seconds, goods } = await page.evaluate(scroll)
+  const slow = times.toSorted((a, b) => a - b)[Math.floor(times.length * 0.95)]
+  return {
+    what: `a frame, scrolling ${goods} goods`,
+    value: times.reduce((sum, time) => sum + time) / times.length,
+    unit: 'ms',
+    budget: 33,
+    remark: `${(times.length / seconds).toFixed(1)} frames a second; 19 of 20 under ${slow.toFixed(1)} ms`,
+  }
+}
+
+/** Runs in the page. */
+async function scroll() {
+  const FRAMES = 120
+  /** Design pixels a frame: two and a half of the list's heights in a second. */
+  const SPEED = 60
+  const { Engine } = await import('/src/engine/index.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const list = (UIManager.getWin(WinType.Storehouse)!.contentPane as UI_StorehouseWin).m_listItems
+  const { step } = Engine
+  const times: number[] = []
+  const start = performance.now()
+  await new Promise<void>(done => {
+    Engine.step = seconds => {
+      const before = performance.now()
+      list.scrollBy(SPEED)
+      step.call(Engine, seconds)
+      if (times.push(performance.now() - before) === FRAMES) done()
+    }
+  })
+  Engine.step = step
+  return { times, seconds: (performance.now() - start) / 1000, goods: list.numItems }
+}

@@ -1,0 +1,33 @@
+/** Runs in the page: gives a new player a level, a field at work and 500 goods, and tells the ids of field and house. */
+export async function prepareVillage() {
+  const { ConfigManager } = await import('/src/core/ConfigManager.ts')
+  const { TimeManager } = await import('/src/core/TimeManager.ts')
+  const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
+  const { buildData } = await import('/src/map/build/buildData.ts')
+  const { BUILD_NO_MAINHOUSE } = await import('/src/map/build/buildDefine.ts')
+  const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
+  const { mainCtrl } = await import('/src/module/main/mainCtrl.ts')
+  const { mainData } = await import('/src/module/main/mainData.ts')
+  const { ItemType } = await import('/src/module/bag/BagDefine.ts')
+  const { StorehouseData } = await import('/src/module/storehouse/StorehouseData.ts')
+  const [FIELD, WHEAT, HASTE, GOODS] = [20130000, 10200001, 10014006, 500]
+  const answered = () => new Promise<void>(done => mainCtrl.requestSystemTime(done))
+
+  mainData.enableAutoOpenWin = false
+  gmCtrl.reqGmCommand('level 15')
+  buildCtrl.reqBuildCreate(FIELD, 57, 65, 0)
+  await answered()
+  const field = Math.max(...buildData.getBuildList())
+  buildCtrl.reqBuildAccelerate(field, 1, [{ itemNo: HASTE, itemNum: 1 }])
+  buildCtrl.reqFinishBuild(field)
+  await answered()
+
+  // Without the server's knowledge: real wheat would be ripe too soon, and the tables have fewer kinds of goods.
+  const startTime = TimeManager.serverTime
+  const running = { status: 1, startTime, endTime: startTime + 3600, accelerateTime: 0 }
+  buildData.resetProductQueue([{ buildId: field, productNo: WHEAT, ...running }])
+  const kinds = Object.values(ConfigManager.getConfig('Item')!).filter(item => item.type === ItemType.Product)
+  const stack = (i: number) => ({ itemId: 1e6 + i, itemNo: kinds[i % kinds.length].id, itemNum: 2 + i, endTime: 0 })
+  StorehouseData.updateStorehouseData(Array.from({ length: GOODS }, (_, i) => stack(i)))
+  return { field, house: buildData.getBuildIDsByBuildingNo(BUILD_NO_MAINHOUSE)[0] }
+}
