@@ -1,6 +1,8 @@
 /** Players' buildings and reclaimed areas are stored by tile and number: the land under them must not move. */
 import { createHash } from 'node:crypto'
 import { expect, test } from 'vitest'
+import { NpcPoint, StaticNpc } from '../tables/data/people.ts'
+import { indexOf } from './geometry.ts'
 import { grids } from './grids.ts'
 
 test('the land is the same as ever, on every machine', () => {
@@ -15,4 +17,9 @@ test('the land is the same as ever, on every machine', () => {
       "waypoint": "097eddc723f2",
     }
   `)
+})
+
+test('nobody sits where a player can build', () => {
+  const seats = Object.values(StaticNpc).flatMap(({ point }) => point.flatMap(id => NpcPoint[id].points))
+  expect(seats.filter(({ x, y }) => grids.buildpoint[indexOf(x, y)])).toEqual([])
 })

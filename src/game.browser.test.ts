@@ -12,12 +12,17 @@ test('the start fetches data, then music, complains of nothing, and its touch ef
   const files: string[] = []
   page.on('console', message => message.type() === 'error' && complaints.push(message.text()))
   page.on('request', request => files.push(request.url()))
+  await page.addInitScript('performance.setResourceTimingBufferSize(10_000)')
   await page.goto('/')
   await reached(page, 'all')
   await page.waitForSelector('#splash', { state: 'hidden' })
   const music = files.findIndex(file => file.includes('loginBgm'))
   expect(music).toBeGreaterThan(files.findIndex(file => file.includes('tilemap/map')))
-  expect(files.filter(file => file.endsWith('loading.0.webp'))).toHaveLength(1)
+  const fetches = await page.evaluate(() =>
+    performance.getEntriesByType('resource').map(entry => entry.toJSON() as PerformanceResourceTiming),
+  )
+  // It is read a second time, from the browser's cache, to be unpacked on another thread.
+  expect(fetches.filter(file => file.name.endsWith('loading.0.webp') && file.transferSize > 0)).toHaveLength(1)
 
   const touches = await page.evaluate(async () => {
     const { Engine, Input, Scene, Screen } = await import('/src/engine/index.ts')

@@ -54,6 +54,12 @@ class WindowManager {
     return loadWhenIdle(types ? windows : [...PackageViews.all, ...windows])
   }
 
+  /** For idle time: runs the `doInit` of a large window, and keeps it like a closed one. It has no `params` yet. */
+  prepareWin(type: WinType) {
+    const info = this.infos.get(type)
+    if (info && !this.layers.find(info)) info.prepare()
+  }
+
   /** Tips and notices pile up; any other window that is in its stack already comes back to the top. */
   openWin<Type extends WinType>(type: Type, ...opening: Opening<Type>): void
   openWin(type: WinType, params?: unknown, callback?: ShowCallback) {

@@ -51,6 +51,15 @@ export class WinInfo {
     return standIn
   }
 
+  /** Makes the kept object ahead, if its code is there. */
+  prepare() {
+    const Made = this.code instanceof Lazy ? this.code.value : this.code
+    if (this.cacheObj || !Made) return
+    this.cacheObj = this.mark(new Made())
+    this.cacheModify = Date.now()
+    this.cacheObj.prepare()
+  }
+
   putAway(win: BaseWindow) {
     if (!this.cacheObj && win.isShowing) win.hide(true)
     if (this.cacheObj || !win.isReusable || StandIn.is(win)) return win.destroy()

@@ -10,6 +10,8 @@ interface ImageOptions {
 
 /** Up to this many pixels a picture is unpacked faster than it is handed to another thread. */
 const SMALL = 128 * 128
+/** Pixi drops what has not been seen for a minute. Icons stay until their asset goes: a window needs dozens at once. */
+const ICON = 256 * 256
 
 /**
  * An image element, not a bitmap: the browser keeps only the small file beside the texture, and can still unpack it
@@ -25,8 +27,10 @@ export async function loadImage(path: string, address: string, { priority, mipma
     image.src = address
   })
   const source = new ImageSource({ resource: image, label: path, autoGenerateMipmaps: mipmaps })
+  const pixels = image.width * image.height
+  source.autoGarbageCollect = pixels > ICON
   // Only a head start: where it fails, the element is unpacked when it is first drawn.
-  if (image.width * image.height > SMALL) await uploadAhead(source, address).catch(() => {})
+  if (pixels > SMALL) await uploadAhead(source, address).catch(() => {})
   return source
 }
 

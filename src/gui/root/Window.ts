@@ -1,5 +1,5 @@
 /** A view as large as the screen that loads what it needs, makes its content once, and is shown and hidden in steps. */
-import { guarded } from '../../engine/index.ts'
+import { Camera, Engine, guarded } from '../../engine/index.ts'
 import type { Component } from '../component/Component.ts'
 import { arrangeNow } from '../view/arranging.ts'
 import { View } from '../view/View.ts'
@@ -11,6 +11,8 @@ export interface WindowSource {
   /** Calls back when it is done, at once or later, also when it has failed. */
   load(done: () => void): void
 }
+
+const ONE_PIXEL = { x: 0, y: 0, width: 1, height: 1 }
 
 export class Window<Content extends Component = Component> extends View {
   /** Takes every touch of the screen while its content is opaque, so that nothing below it is reached. */
@@ -66,6 +68,14 @@ export class Window<Content extends Component = Component> extends View {
     Root.instance.open(this)
     if (this.#state === 'new') this.#load()
     else if (this.isInitialised) this.#appear()
+  }
+
+  /** Loads its sources and makes its content now, so that the first `show` has less to do. */
+  prepare() {
+    if (this.#state !== 'new') return
+    this.#load()
+    // Drawn once into a single pixel, its fixed texts are on the graphics card.
+    if (this.isInitialised && Engine.renderer) Camera.render(this, { rect: ONE_PIXEL }).destroy(true)
   }
 
   hide() {

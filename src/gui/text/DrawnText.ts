@@ -39,8 +39,7 @@ export class DrawnText extends Container {
       let left = -line.width * align
       for (const run of line.runs) {
         const area = new Rectangle(left, top, measure(run.text, run), height)
-        this.texts[count] ??= this.addChild(new Text())
-        this.showRun(this.texts[count++], { ...look, ...(run.link && LINK), ...run }, area)
+        this.showRun(count++, { ...look, ...(run.link && LINK), ...run }, area)
         left = area.right
       }
       top += height
@@ -53,10 +52,13 @@ export class DrawnText extends Container {
     return this.links.find(({ area }) => area.contains(x, y))?.address
   }
 
-  private showRun(text: Text, run: Run & TextLook, area: Rectangle) {
+  private showRun(index: number, run: Run & TextLook, area: Rectangle) {
     const style = Styles.pixiStyle(run)
     const baseline = area.y + area.height * BASELINE
     const edge = (Styles.text(run.style).edge?.[1] ?? 0) / 2
+    // With its style: Pixi would first make one of its own, which takes longer than all the rest.
+    this.texts[index] ??= this.addChild(new Text({ style }))
+    const text = this.texts[index]
     text.text = run.text
     if (text.style !== style) text.style = style
     text.position.set(area.x - edge, baseline - CanvasTextMetrics.measureFont(style._fontString).ascent - edge)

@@ -1,3 +1,4 @@
+/** Which products a shelf shows, and which of them are open. */
 import { expect, test } from 'vitest'
 import { shelfOf } from './shelfOf.ts'
 

@@ -4,8 +4,10 @@ import { CommonText } from '../../../core/CommonText.ts'
 import { getTimeStr } from '../../../core/text/durations.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
 import { jobOutput } from '../../../rules/production/jobOutput.ts'
+import { jobSeconds } from '../../../rules/production/jobSeconds.ts'
 import type { BuildingProduceComp } from '../BuildingProduceComp.ts'
 import { cardBonusIn } from '../card/cardAtWork.ts'
+import { ownNewcomerCut } from './ownNewcomerCut.ts'
 import { showMaterial } from './showMaterial.ts'
 
 const LIST_WIDTH = 582
@@ -18,9 +20,10 @@ export function showRecipe(panel: BuildingProduceComp, product?: ProductRow) {
   const row = rowOfBuilding(buildId)
   panel.m_recipe.selectedPage = product ? 'product' : 'site'
   if (!product || !row) return
+  const seconds = jobSeconds(product, [ownNewcomerCut()])
   const { recipe, workers } = CommonText.Product
   panel.m_recipeName.text = product.name
-  panel.m_recipeTerms.text = recipe.format(outputOf(product, row, buildId), getTimeStr(product.time))
+  panel.m_recipeTerms.text = recipe.format(outputOf(product, row, buildId), getTimeStr(seconds))
   panel.m_recipeWorkers.text = workers.format(product.human)
   panel.m_noMaterials.visible = product.cost.length === 1
   list.renderItem = (index, cell) => {

@@ -1,3 +1,4 @@
+/** Whether a stroke of the finger has crossed a cell. */
 import { expect, test } from 'vitest'
 import { touchesRect } from './touchesRect.ts'
 

@@ -1,3 +1,4 @@
+/** Where the arrows of a building's window lead. */
 import { expect, test } from 'vitest'
 import { neighbours } from './neighbours.ts'
 

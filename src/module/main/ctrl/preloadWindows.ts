@@ -1,4 +1,5 @@
 /** Once the village stands: prepares what the windows of everyday play would otherwise wait for, one thing at a time. */
+import { WinType } from '../../../core/Define.ts'
 import { ResManager } from '../../../core/ResManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { whenIdle } from '../../../core/windows/whenIdle.ts'
@@ -18,10 +19,12 @@ const FIRST_CELLS = 20
 export async function preloadWindows() {
   await Fonts.loadAll()
   await UIManager.preloadWins()
+  const largest = [WinType.BuildingWin, WinType.Buildmake, WinType.Task]
   const steps = [
     ...PACKAGES.map(name => () => new Promise<void>(done => ResManager.loadPackage(name, done))),
     prepareGray,
     ...Styles.names.map(style => () => Styles.prepare(style)),
+    ...largest.map(type => () => UIManager.isWinShowing(WinType.MainWin) && UIManager.prepareWin(type)),
     ...firstIcons().map(icon => () => ResManager.loadRes(ITEM_ICON_PATH + icon, PictureAsset, () => {})),
   ]
   for (const step of steps) {
