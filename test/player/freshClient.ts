@@ -33,6 +33,8 @@ export function freshClient(
   vi.spyOn(UIManager, 'openWin').mockImplementation((type, ...[params]) => void opened.push([type, params]))
   // No feature has registered here. A test of what happens without a window says which one is missing.
   vi.spyOn(UIManager, 'isWinRegistered').mockReturnValue(true)
+  // What the login prepares in idle time would outlive the test and its tables.
+  vi.spyOn(UIManager, 'preloadWins').mockReturnValue(new Promise(() => {}))
 
   LocalData.user = new LocalUserRecord()
   const core = [TimerManager, EventManager, TimeManager, NetManger]

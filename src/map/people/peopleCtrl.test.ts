@@ -135,6 +135,7 @@ test('a moved building clears its new place and one tile behind, of villagers an
   village({
     InitAnimals: { ...[animal(50, 63), animal(49, 63), animal(53, 62), animal(53, 65), animal(54, 65)] },
     StaticNpc: { 1: { people: 3001, point: [1003] } },
+    NpcPoint: { 1003: { points: [{ x: 53, y: 64, offx: 0, offy: 0, direct: 0 }] } },
     Building: { 7: { building: 8 } },
     BuildingDesc: { 8: { width: 2, length: 3 } },
   })

@@ -17,8 +17,7 @@ const PACKAGES = ['Building', 'Buildmake', 'Task', 'Storehouse', 'Bag', 'Acceler
 const FIRST_CELLS = 20
 
 export async function preloadWindows() {
-  await Fonts.loadAll()
-  await UIManager.preloadWins()
+  await Promise.all([Fonts.loadAll(), UIManager.preloadWins()])
   const largest = [WinType.BuildingWin, WinType.Buildmake, WinType.Task]
   const steps = [
     ...PACKAGES.map(name => () => new Promise<void>(done => ResManager.loadPackage(name, done))),
