@@ -1,6 +1,6 @@
 /** Lets a window grow out of its button on the main screen and shrink back into it. Most come and go at once. */
 import { guarded } from '../../engine/index.ts'
-import { arrangeNow, ValueTween, type View } from '../../gui/index.ts'
+import { arrangeNow, centreOf, ValueTween } from '../../gui/index.ts'
 import type { BaseWindow } from '../BaseWindow.ts'
 import { WinType } from '../Define.ts'
 import { UIManager } from '../UIManager.ts'
@@ -78,12 +78,7 @@ export class Flight {
     const button = main?.contentPane && UIManager.flyButtonOf?.(this.win.winType as FlyingWinType)
     if (!button) return undefined
     arrangeNow()
-    const [start, end] = [middleOf(this.win.contentPane), middleOf(button)]
+    const [start, end] = [centreOf(this.win.contentPane), centreOf(button)]
     return [end.x - start.x, end.y - start.y]
   }
-}
-
-function middleOf(view: View) {
-  const { x, y, width, height } = view.rectIn()
-  return { x: x + width / 2, y: y + height / 2 }
 }

@@ -1,16 +1,18 @@
 /** Shows the land that can be reclaimed through a frame, one area at a time, with the price; and starts the work. */
+
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { Screen } from '../../engine/index.ts'
-import { arrangeNow, cutHole } from '../../gui/index.ts'
+import { cutHole } from '../../gui/index.ts'
 import { showSpacedName } from '../../module/common/showSpacedName.ts'
 import { smallIconOf } from '../../module/common/smallIconOf.ts'
 import { mainCtrl } from '../../module/main/mainCtrl.ts'
 import { GOLD_ITEM_ID, SMALL_HUMAN_ICON_PATH } from '../../module/main/mainDefine.ts'
 import { UI_AreaUnlockWin } from '../../ui/Area/UI_AreaUnlockWin.ts'
 import { mapMgr } from '../mapMgr.ts'
+import { viewPosBelow } from '../viewPosBelow.ts'
 import { areaCtrl } from './areaCtrl.ts'
 import { areaData } from './areaData.ts'
 import { checkUnlock } from './checkUnlock.ts'
@@ -24,7 +26,6 @@ declare module '../../core/UIManager.ts' {
 }
 
 const PRICE_CHANGES = [EventType.MoneyChange, EventType.UpdateHuman, EventType.BuildUpgradeFinish]
-const BELOW_MARK = 20
 
 export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlockWin> {
   private offered: number[] = []
@@ -80,9 +81,7 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
   }
 
   private slideToArea() {
-    arrangeNow()
-    const { x, y } = this.contentPane.m_maskimg.rectIn()
-    const viewPos = { x, y: Screen.height - y - BELOW_MARK }
+    const viewPos = viewPosBelow(this.contentPane.m_maskimg)
     mapMgr.slipMapTo(this.areaId, () => this.isShowing && this.fillTexts(), { viewPos, isScale: true })
   }
 

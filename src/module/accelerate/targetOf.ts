@@ -1,4 +1,5 @@
 /** The five things that can be sped up, all in one shape: what is running, what changes it, and whom to pay. */
+
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { CommonText } from '../../core/CommonText.ts'
@@ -9,6 +10,7 @@ import { areaData } from '../../map/area/areaData.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
+import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { AdType } from '../../rules/AdType.ts'
 import { adTypeOfWork } from '../../rules/speedUp/adTypeOfWork.ts'
 import { BuildingData } from '../building/BuildingData.ts'
@@ -43,8 +45,7 @@ export function targetOf(type: AccelerateType, ids: TargetIds): Target {
 }
 
 function building({ buildID: buildId = 0 }: TargetIds): Target {
-  const build = buildData.getBuildData(buildId)
-  const row = build && buildData.getBuildingConf(build.buildNo)
+  const row = rowOfBuilding(buildId)
   const work = buildData.getBuildQueue(buildId)
   const adType = adTypeOfWork(work?.queueType)
   return {

@@ -1,17 +1,16 @@
 /** Shows the player's wonders through a frame, one at a time, with their story and their use. */
+
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
-import { Screen } from '../../engine/index.ts'
-import { arrangeNow, cutHole } from '../../gui/index.ts'
+import { cutHole } from '../../gui/index.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
+import { viewPosBelow } from '../../map/viewPosBelow.ts'
 import { UI_BuildInfoWin } from '../../ui/Buildmake/UI_BuildInfoWin.ts'
 import { showSpacedName } from '../common/showSpacedName.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
-
-const BELOW_MARK = 20
 
 export class BuildInfoWin extends BaseWindow<WinType.BuildInfoWin, UI_BuildInfoWin> {
   private wonders: number[] = []
@@ -51,8 +50,6 @@ export class BuildInfoWin extends BaseWindow<WinType.BuildInfoWin, UI_BuildInfoW
     showSpacedName(view.m_nameList, wonder.row.name)
     view.m_desc_top.text = wonder.row.desc
     view.m_desc_bottom.text = wonder.row.profit_desc
-    arrangeNow()
-    const { x, y } = view.m_maskimg.rectIn()
-    mapMgr.slipMapTo(wonder, null, { viewPos: { x, y: Screen.height - y - BELOW_MARK }, isScale: true })
+    mapMgr.slipMapTo(wonder, null, { viewPos: viewPosBelow(view.m_maskimg), isScale: true })
   }
 }

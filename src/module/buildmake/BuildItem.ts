@@ -15,13 +15,12 @@ import { smallIconOf } from '../common/smallIconOf.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { DiscountDesc, JumpType, SMALL_HUMAN_ICON_PATH } from '../main/mainDefine.ts'
+import { DiscountDesc, FULL_PRICE, JumpType, SMALL_HUMAN_ICON_PATH } from '../main/mainDefine.ts'
 import { buildmakeData } from './buildmakeData.ts'
 
 const LIGHT = { path: 'spine/guide/light/spine', scale: 0.8 }
 const COLOURS = { enough: '#57493c', short: '#993535' }
 const LOCKED_ALPHA = 0.3
-const FULL_PRICE = 10
 
 export class BuildItem extends BaseComp(UI_BuildItem) {
   init(kind: number, isPointedOut = false) {

@@ -3,7 +3,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { arrangeNow } from '../../gui/index.ts'
+import { arrangeNow, centreOf } from '../../gui/index.ts'
 import { BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { UI_BuildMakeWin } from '../../ui/Buildmake/UI_BuildMakeWin.ts'
@@ -111,7 +111,7 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     arrangeNow()
     const cell = this.contentPane.m_list.itemAt(0)
     if (!cell) return
-    const { x, y, width, height } = cell.rectIn()
-    UIManager.openWin(WinType.GuideTalk, { posList: [{ x: x + width / 2, y: y + height / 2 }], width, height })
+    const { width, height } = cell.rectIn()
+    UIManager.openWin(WinType.GuideTalk, { posList: [centreOf(cell)], width, height })
   }
 }

@@ -1,4 +1,5 @@
 /** Asks the server for the building store, and to move buildings between it and the map; finds room for them. */
+
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { EventType } from '../../core/Define.ts'
@@ -9,6 +10,7 @@ import { buildData } from '../../map/build/buildData.ts'
 import { type BuildDirection, BuildType } from '../../map/build/buildDefine.ts'
 import type { Size } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
+import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { DecorationData } from '../decoration/DecorationData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { buildmakeData } from './buildmakeData.ts'
@@ -89,7 +91,7 @@ class BuildingStoreController {
   }
 
   private onWorkFinished({ buildID }: { buildID: number }) {
-    const row = buildData.getBuildingConf(buildData.getBuildData(buildID)?.buildNo ?? 0)
+    const row = rowOfBuilding(buildID)
     if (!row || !DecorationData.isDecoration(row.building)) return
     buildmakeData.cleanRedPoint(buildmakeData.getBuildmakeIndexByType(BuildType.Decorative))
   }

@@ -1,6 +1,9 @@
 /** Where more workers could live: in a new house, or in one that is upgraded. */
+
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
+import { isBuildingBusy } from '../../map/build/isBuildingBusy.ts'
+import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { BuildType } from '../../rules/building/BuildType.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
@@ -17,14 +20,7 @@ export const housing = {
 
   /** The ids of all buildings, of any kind, that are not worked on and hold no goods. */
   idleBuildings() {
-    return buildData
-      .getBuildList()
-      .filter(
-        id =>
-          !buildData.getBuildQueue(id) &&
-          !buildData.getProductQueueCount(id) &&
-          !buildData.getFinishProduct(id)?.length,
-      )
+    return buildData.getBuildList().filter(id => !isBuildingBusy(id))
   },
 
   /** Of equally cheap ones the first. Coins and diamonds count alike. */
@@ -37,8 +33,7 @@ export const housing = {
 }
 
 function isUpgradableHouse(buildId: number) {
-  const record = buildData.getBuildData(buildId)
-  const row = record && buildData.getBuildingConf(record.buildNo)
+  const row = rowOfBuilding(buildId)
   return row?.type === BuildType.Resident && row.building !== BUILD_NO_MAINHOUSE && row.next_level > 0
 }
 

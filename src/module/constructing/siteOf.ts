@@ -1,10 +1,12 @@
 /** What the list of building sites shows of a building or a piece of land, as it is now. */
+
 import { CommonText } from '../../core/CommonText.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { areaData } from '../../map/area/areaData.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH, BuildState } from '../../map/build/buildDefine.ts'
+import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { IMAGE_AREA_UNLOCK_PATH } from '../main/mainDefine.ts'
 
 export enum SiteCategory {
@@ -30,8 +32,7 @@ export const siteOf = ({ id, category }: SiteEntry) =>
   category === SiteCategory.area ? areaSite(id) : buildingSite(id)
 
 function buildingSite(buildId: number) {
-  const build = buildData.getBuildData(buildId)
-  const row = build && buildData.getBuildingConf(build.buildNo)
+  const row = rowOfBuilding(buildId)
   const words = WORDS[buildCtrl.getBuildObject(buildId)?.BuildState ?? BuildState.normal]
   return {
     name: row?.name ?? '',

@@ -4,7 +4,7 @@ import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { arrangeNow } from '../../gui/index.ts'
+import { arrangeNow, centreOf } from '../../gui/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { MapMode, MapViewMode } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
@@ -97,7 +97,6 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
   private showGuide(step = GuideData.guideId) {
     if (!POINT_AT_CREATE_STEPS.includes(step)) return
     arrangeNow()
-    const { x, y, width, height } = this.contentPane.m_create.rectIn()
-    UIManager.openWin(WinType.GuideTalk, { posList: [{ x: x + width / 2, y: y + height / 2 }] })
+    UIManager.openWin(WinType.GuideTalk, { posList: [centreOf(this.contentPane.m_create)] })
   }
 }

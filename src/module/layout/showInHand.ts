@@ -1,5 +1,7 @@
 /** Fills the layout editor for the building under the preview: its name, what can be done with it, and the warnings. */
+
 import { buildData } from '../../map/build/buildData.ts'
+import { isBuildingBusy } from '../../map/build/isBuildingBusy.ts'
 import { placementFits } from '../../map/ui/layout/placementFits.ts'
 import type { UI_LayoutWin } from '../../ui/Layout/UI_LayoutWin.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
@@ -23,9 +25,6 @@ function showButtons(view: UI_LayoutWin, { buildId, row }: InHand) {
   view.m_ok.visible = isOnMap
   view.m_create.visible = !isOnMap && !isStored
   view.m_takeout.visible = isStored
-  view.m_store.visible = isOnMap && row.is_destroy === 1 && !isBusy(buildId)
+  view.m_store.visible = isOnMap && row.is_destroy === 1 && !isBuildingBusy(buildId)
   view.m_flip.visible = buildData.getBuildingDescConf(row.building)?.is_spin === 1
 }
-
-const isBusy = (id: number) =>
-  !!(buildData.getBuildQueue(id) || buildData.getFinishProduct(id)?.length || buildData.getProductQueue(id)?.length)

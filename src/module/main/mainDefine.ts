@@ -20,6 +20,7 @@ export const MAXGUIDESTEP = 10043
 
 /** By tenths of the price. */
 export const DiscountDesc = ['免费', '一折', '二折', '三折', '四折', '五折', '六折', '七折', '八折', '九折', '十折']
+export const FULL_PRICE = 10
 
 export const headImg = ['head01', 'head02', 'head03']
 

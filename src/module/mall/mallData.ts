@@ -1,10 +1,7 @@
 /** The paid offers, and how often the player has bought each. */
 
 import { ConfigManager } from '../../core/ConfigManager.ts'
-import type { CardGiftType } from './mallDefine.ts'
-
-/** A row of `Recharge`. */
-const FIRST_GIFT = 11
+import { type CardGiftType, RechargeId } from './mallDefine.ts'
 
 class MallModel {
   getRechargeCfg(id: number) {
@@ -17,7 +14,7 @@ class MallModel {
   }
 
   firstGiftEnable() {
-    return this.getChargeTimes(FIRST_GIFT) === 0
+    return this.getChargeTimes(RechargeId.FirstGift) === 0
   }
 
   /** Whether a pack of the series is on offer and not yet bought. */

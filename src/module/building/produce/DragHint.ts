@@ -1,10 +1,9 @@
 /** A hand that carries a product from the shelf to the queue, for whoever reads nothing. */
 import { AnimNode } from '../../../core/AnimNode.ts'
-import { arrangeNow, ValueTween } from '../../../gui/index.ts'
+import { arrangeNow, centreOf, ValueTween } from '../../../gui/index.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { ANIM_FINGER_PATH } from '../../main/mainDefine.ts'
 import type { BuildingProduceComp } from '../BuildingProduceComp.ts'
-import { centreOf } from '../window/centreOf.ts'
 
 /** One run, in seconds: the hand appears, travels, fades, and stays away for the rest. */
 const [SETS_OFF, ARRIVES, GONE, RUN] = [0.45, 1.25, 1.75, 2.6]

@@ -1,10 +1,12 @@
 /** The cells in which finished goods wait. A finger that comes onto one collects it. */
+
 import { CSProtos } from '../../../../proto/generated/ProtoDefine.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { NetManger } from '../../../core/NetManger.ts'
 import { SoundManager } from '../../../core/SoundManager.ts'
 import { TextManager } from '../../../core/TextManager.ts'
 import { convertVec2 } from '../../../core/utils/geometry.ts'
+import { centreOf } from '../../../gui/index.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { announceGains } from '../../../map/ui/production/harvest.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
@@ -13,7 +15,6 @@ import { mainData } from '../../main/mainData.ts'
 import { BuildingCtrl } from '../BuildingCtrl.ts'
 import { TIPS_HARVEST } from '../BuildingDefine.ts'
 import type { BuildingProduceComp } from '../BuildingProduceComp.ts'
-import { centreOf } from '../window/centreOf.ts'
 
 /** A press this soon after a collection is still part of the same gesture. */
 const GESTURE_MS = 600

@@ -2,13 +2,12 @@
 import { WinType } from '../../../core/Define.ts'
 import { TimerManager } from '../../../core/TimerManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
-import { arrangeNow, type View } from '../../../gui/index.ts'
+import { arrangeNow, centreOf, type View } from '../../../gui/index.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { ProductQueueType } from '../../../map/build/buildDefine.ts'
 import { GuideCtrl } from '../../guide/GuideCtrl.ts'
 import { GuideData } from '../../guide/GuideData.ts'
 import type { BuildingProduceComp } from '../BuildingProduceComp.ts'
-import { centreOf } from '../window/centreOf.ts'
 
 const STEP = { speedUp: 10031, sow: 10032, sowAgain: 10034, ripen: 10035, collect: 10041 }
 

@@ -1,15 +1,14 @@
 /** The part of `BuildingData` that knows the next level of a building: its price, its conditions, what is in the way. */
+
 import { ConfigManager } from '../../../core/ConfigManager.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
 import { CONDITION, upgradeObstacle } from '../../../rules/building/upgradeObstacle.ts'
+import { FULL_PRICE } from '../../main/mainDefine.ts'
 import { MainBuildingData } from '../../mainBuilding/MainBuildingData.ts'
 import { ownStanding } from '../ctrl/ownStanding.ts'
 import { levelUpResult } from './levelUpResult.ts'
 import { Level_Up_Error, type LevelUpResult, type UpCondition } from './UpCondition.ts'
-
-/** Discounts are in tenths. */
-export const FULL_PRICE = 10
 
 export class UpgradeLookups {
   /** 0 at the top level. */

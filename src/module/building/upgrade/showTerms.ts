@@ -8,9 +8,8 @@ import { buildData } from '../../../map/build/buildData.ts'
 import { workSeconds } from '../../../rules/building/workSeconds.ts'
 import type { UI_BuildingUpComp } from '../../../ui/Building/UI_BuildingUpComp.ts'
 import { mainData } from '../../main/mainData.ts'
-import { DiscountDesc } from '../../main/mainDefine.ts'
+import { DiscountDesc, FULL_PRICE } from '../../main/mainDefine.ts'
 import { BuildingData } from '../BuildingData.ts'
-import { FULL_PRICE } from './UpgradeLookups.ts'
 
 export function showTerms(view: UI_BuildingUpComp, row: BuildingRow, buildId: number) {
   const discount = BuildingData.getBuildingDiscount(buildId)

@@ -1,9 +1,10 @@
 /** Shows the tutorial where the buttons of a building's window are. */
+
 import { WinType } from '../../../core/Define.ts'
 import { UIManager } from '../../../core/UIManager.ts'
+import { centreOf } from '../../../gui/index.ts'
 import type { UI_BuildingWin } from '../../../ui/Building/UI_BuildingWin.ts'
 import { GuideData } from '../../guide/GuideData.ts'
-import { centreOf } from './centreOf.ts'
 
 const NEXT_FIELD_STEP = 10033
 const CLOSE_STEP = 10042

@@ -1,4 +1,5 @@
 /** The jumps to a building of some kind, or to the catalogue where the village has none. */
+
 import { CommonText } from '../../../core/CommonText.ts'
 import { WinStack, WinType } from '../../../core/Define.ts'
 import { UIManager } from '../../../core/UIManager.ts'
@@ -6,6 +7,7 @@ import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BuildQueueType } from '../../../map/build/buildDefine.ts'
 import { mapMgr } from '../../../map/mapMgr.ts'
+import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
 import { BuildingType } from '../../building/BuildingDefine.ts'
 import { FuncEnum } from '../../main/mainDefine.ts'
 import { open, switchTo } from './opening.ts'
@@ -68,7 +70,7 @@ export function toSite(kind: number, tells: boolean) {
 
 /** Those on which nobody is building, the lowest level first. */
 function freeByLevel(kind: number) {
-  const level = (id: number) => buildData.getBuildingConf(buildData.getBuildData(id)?.buildNo ?? 0)?.level ?? 0
+  const level = (id: number) => rowOfBuilding(id)?.level ?? 0
   const free = buildData.getBuildIDsByBuildingNo(kind).filter(id => !buildData.getBuildQueue(id))
   return free.sort((a, b) => level(a) - level(b))
 }

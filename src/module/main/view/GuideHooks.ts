@@ -1,7 +1,9 @@
 /** The part of the main screen that starts the tutorial and shows it where the build button is. */
+
 import { EventType, WinType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
+import { centreOf } from '../../../gui/index.ts'
 import { GuideCtrl } from '../../guide/GuideCtrl.ts'
 import { GuideData } from '../../guide/GuideData.ts'
 import { EffectStarters } from './EffectStarters.ts'
@@ -19,8 +21,9 @@ export abstract class GuideHooks extends EffectStarters {
 
   showGuide(stepId = GuideData.guideId) {
     if (!UIManager.isWinRegistered(WinType.GuideTalk)) return
-    const { x, y, width, height } = this.contentPane.m_cb.m_build.rectIn()
-    const posList = [{ x: x + width / 2, y: y + height / 2 }]
+    const button = this.contentPane.m_cb.m_build
+    const { width, height } = button.rectIn()
+    const posList = [centreOf(button)]
     if (STEPS_WITH_HOLE.includes(stepId)) UIManager.openWin(WinType.GuideTalk, { posList, width, height })
     else if (STEPS_WITHOUT_HOLE.includes(stepId)) UIManager.openWin(WinType.GuideTalk, { posList })
   }

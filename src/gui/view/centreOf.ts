@@ -1,5 +1,5 @@
 /** The middle of a view on the screen, or within another view. */
-import type { View } from '../../../gui/index.ts'
+import type { View } from './View.ts'
 
 export function centreOf(view: View, space?: View) {
   const { x, y, width, height } = view.rectIn(space)
