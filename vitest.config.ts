@@ -3,7 +3,7 @@ import { globSync } from 'tinyglobby'
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config'
 import { findBrowser } from './test/browser/findBrowser.ts'
 
-const FOLDERS = '{art,map,proto,server,src,tables,test,tools}'
+const FOLDERS = '{art,map,proto,rules,server,src,tables,test,tools}'
 const BROWSER_TESTS = [`${FOLDERS}/**/*.browser.test.ts`]
 
 const unit: TestProjectInlineConfiguration = {

@@ -4,8 +4,8 @@
  */
 import { CSProtos, type RequestOf, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { splitFrame } from '../../proto/splitFrame.ts'
-import { AdType } from '../../src/rules/AdType.ts'
-import { AD_TICKET_ITEM_ID } from '../../src/rules/itemIds.ts'
+import { AdType } from '../../rules/AdType.ts'
+import { AD_TICKET_ITEM_ID } from '../../rules/items.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Ad, Turn } from '../game/Handlers.ts'

@@ -1,5 +1,5 @@
 /** Debug commands, in development mode only: `add ITEM COUNT`, `card CARD [COUNT]`, `exp COUNT`, `level LEVEL`. */
-import { EXP_ITEM_ID } from '../../src/rules/itemIds.ts'
+import { EXP_ITEM_ID } from '../../rules/items.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'

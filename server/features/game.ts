@@ -1,5 +1,5 @@
 /** The role's record and items at login, and the heartbeat. */
-import { ItemPackType } from '../../src/rules/ItemPackType.ts'
+import { ItemPackType } from '../../rules/items.ts'
 import type { Feature } from '../game/Feature.ts'
 import { wrapRecord } from '../game/wrapRecord.ts'
 import { WORLD } from '../store/Stored.ts'

@@ -1,6 +1,6 @@
 /** The fruit trees. So far they give coins for taps, and bear nothing by themselves. */
-import { BuildType } from '../../src/rules/building/BuildType.ts'
-import { GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
+import { BuildType } from '../../rules/building.ts'
+import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import { rolePart } from '../game/rolePart.ts'

@@ -1,5 +1,5 @@
 /** Experience, which is given like an item, becomes levels. */
-import { EXP_ITEM_ID } from '../../src/rules/itemIds.ts'
+import { EXP_ITEM_ID } from '../../rules/items.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 

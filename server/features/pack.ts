@@ -1,8 +1,6 @@
 /** The `Pack` namespace: selling for coins, buying for diamonds, and a job's materials for an advertisement. */
 
-import { ItemPackType } from '../../src/rules/ItemPackType.ts'
-import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
-import { missingGoodsPrice } from '../../src/rules/missingGoodsPrice.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ItemPackType, missingGoodsPrice } from '../../rules/items.ts'
 import type { ProductRow } from '../../tables/generated/Tables.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'

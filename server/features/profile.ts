@@ -1,7 +1,7 @@
 /** What players change about themselves: name, signature, head, photos and the tutorial's step. */
-import { DIAMOND_ITEM_ID } from '../../src/rules/itemIds.ts'
-import { isPlainText, LONGEST_NAME, LONGEST_SIGN, typedLength } from '../../src/rules/typedText.ts'
-import { WordFilter } from '../../src/rules/WordFilter.ts'
+import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
+import { isPlainText, LONGEST_NAME, LONGEST_SIGN, typedLength } from '../../rules/profile.ts'
+import { WordFilter } from '../../rules/WordFilter.ts'
 import { TUTORIAL_DONE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'

@@ -1,5 +1,5 @@
 /** Begins the transactions of the game, each with its time, its day and the features. */
-import { type Day, dayAt } from '../../src/rules/dayAt.ts'
+import { type Day, dayAt } from '../../rules/days.ts'
 import type { Clock } from '../Clock.ts'
 import type { Records } from '../store/Records.ts'
 import type { Dice } from './Dice.ts'

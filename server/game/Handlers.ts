@@ -1,7 +1,7 @@
 /** The rules of the game service: a function for each request, typed by the request's name. */
 import type { Draft } from '../../proto/Draft.ts'
 import type { CSProtos, RequestOf } from '../../proto/generated/ProtoDefine.ts'
-import type { AdType } from '../../src/rules/AdType.ts'
+import type { AdType } from '../../rules/AdType.ts'
 import type { AnswerOf } from '../net/answerId.ts'
 import type { Request } from '../net/Service.ts'
 import type { Player } from './Player.ts'

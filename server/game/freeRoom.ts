@@ -1,6 +1,5 @@
 /** How many more goods fit into a player's storehouse now, with both extensions. `give` doesn't ask: its caller does. */
-import { ItemPackType } from '../../src/rules/ItemPackType.ts'
-import { storehouseCapacity } from '../../src/rules/storehouseCapacity.ts'
+import { ItemPackType, storehouseCapacity } from '../../rules/items.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Player } from './Player.ts'
 

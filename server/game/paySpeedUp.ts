@@ -1,10 +1,7 @@
 /** Takes the items or diamonds of a speed-up request, unless an advertisement has paid, whatever it speeds up. */
-import { DIAMOND_ITEM_ID } from '../../src/rules/itemIds.ts'
-import type { AccelerateType } from '../../src/rules/speedUp/AccelerateType.ts'
-import { SECONDS_PER_AD_SETTING } from '../../src/rules/speedUp/SECONDS_PER_AD_SETTING.ts'
-import { secondsSaved } from '../../src/rules/speedUp/secondsSaved.ts'
-import { UseType } from '../../src/rules/speedUp/UseType.ts'
-import { speedUpPrice } from '../../src/rules/speedUpPrice.ts'
+import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
+import type { AccelerateType } from '../../rules/speedUp.ts'
+import { SECONDS_PER_AD_SETTING, secondsSaved, speedUpPrice, UseType } from '../../rules/speedUp.ts'
 import { tables } from '../../tables/tables.ts'
 import { Refusal } from '../Refusal.ts'
 import type { Turn } from './Handlers.ts'

@@ -1,6 +1,6 @@
 /** Masks the words of the table `SensitiveWord` in what players write. */
 
-import { WordFilter } from '../rules/WordFilter.ts'
+import { WordFilter } from '../../rules/WordFilter.ts'
 import { ConfigManager } from './ConfigManager.ts'
 import { Log } from './Log.ts'
 

@@ -1,5 +1,5 @@
 /** The server's clock in whole seconds, dates, and countdowns in texts. */
-import { type Day, dayAt } from '../rules/dayAt.ts'
+import { type Day, dayAt } from '../../rules/days.ts'
 import { Log } from './Log.ts'
 import { TextManager } from './TextManager.ts'
 import { TimerManager } from './TimerManager.ts'

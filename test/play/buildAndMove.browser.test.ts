@@ -51,7 +51,7 @@ async function look() {
 async function finishNewest() {
   const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
   const { buildData } = await import('/src/map/build/buildData.ts')
-  const { UseType } = await import('/src/rules/speedUp/UseType.ts')
+  const { UseType } = await import('/rules/speedUp.ts')
   const id = Math.max(...buildData.getBuildList())
   buildCtrl.reqBuildAccelerate(id, UseType.Diamond)
   buildCtrl.reqFinishBuild(id)

@@ -1,13 +1,13 @@
 /** The client's production controller against the real server. */
 import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { buildingsOf } from '../../server/features/building/village.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import { TimerManager } from '../../src/core/TimerManager.ts'
 import { buildData } from '../../src/map/build/buildData.ts'
 import { BuildingCtrl } from '../../src/module/building/BuildingCtrl.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
-import { GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { FIELD, GROW_RICE, RICE } from '../protocol/playProducer.ts'
 import { accessGame, first, type Line, roundTrip } from './accessGame.ts'
 

@@ -1,6 +1,7 @@
 /** The client's trucks follow the real server step by step. */
 import { expect, test } from 'vitest'
 import { CSProtos, type ReplyOf } from '../../proto/generated/ProtoDefine.ts'
+import { UseType } from '../../rules/speedUp.ts'
 import { destinationsOf } from '../../server/features/truck/destinationsOf.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { EventType, WinType } from '../../src/core/Define.ts'
@@ -11,7 +12,6 @@ import { mainData } from '../../src/module/main/mainData.ts'
 import { TruckCtrl } from '../../src/module/truck/TruckCtrl.ts'
 import { TruckData } from '../../src/module/truck/TruckData.ts'
 import { TruckMapItemState } from '../../src/module/truck/TruckDefine.ts'
-import { UseType } from '../../src/rules/speedUp/UseType.ts'
 import { setUpYard } from '../protocol/playWithTrucks.ts'
 import { accessGame, roundTrip } from './accessGame.ts'
 

@@ -1,6 +1,7 @@
 /** The client builds, moves, stores and reclaims on the real server, and its records and map objects follow. */
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { UseType } from '../../rules/speedUp.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import { NetManger } from '../../src/core/NetManger.ts'
 import { areaCtrl } from '../../src/map/area/areaCtrl.ts'
@@ -11,7 +12,6 @@ import { buildData } from '../../src/map/build/buildData.ts'
 import { BuildState } from '../../src/map/build/buildDefine.ts'
 import { buildmakeCtrl } from '../../src/module/buildmake/buildmakeCtrl.ts'
 import { buildmakeData } from '../../src/module/buildmake/buildmakeData.ts'
-import { UseType } from '../../src/rules/speedUp/UseType.ts'
 import { grownTo } from '../protocol/playBuilder.ts'
 import { accessGame, type Line, roundTrip } from './accessGame.ts'
 

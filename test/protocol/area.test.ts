@@ -1,8 +1,8 @@
 /** Reclaiming land. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { areasOf } from '../../server/features/area/ownedAreas.ts'
-import { GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { tables } from '../../tables/tables.ts'
 import { type Arrangement, grownTo, playBuilder } from './playBuilder.ts'
 import { countOf, errorText } from './readReply.ts'

@@ -1,10 +1,10 @@
 /** What is refused about buildings: the player reads the reason, and nothing changes. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { beginWork } from '../../server/features/building/beginWork.ts'
 import { findBuilding, villageOf } from '../../server/features/building/village.ts'
 import { handOf } from '../../server/features/card/cards.ts'
-import { DIAMOND_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { type Arrangement, grownTo, playBuilder } from './playBuilder.ts'
 import { errorText } from './readReply.ts'
 

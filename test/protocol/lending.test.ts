@@ -1,9 +1,9 @@
 /** Friends offer and borrow cards. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { handOf } from '../../server/features/card/cards.ts'
 import type { Feature } from '../../server/game/Feature.ts'
-import { GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { ErrorCode } from '../../tables/data/messages.ts'
 import { tables } from '../../tables/tables.ts'
 import type { TestPlayer } from './Door.ts'

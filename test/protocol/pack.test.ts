@@ -1,8 +1,8 @@
 /** Selling and buying, and items that become something else. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import type { Feature } from '../../server/game/Feature.ts'
-import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { tables } from '../../tables/tables.ts'
 import { countOf, errorText } from './readReply.ts'
 import { startServer } from './startServer.ts'

@@ -1,11 +1,11 @@
 /** A player for the tests of buildings and land, whose village a test can arrange on the server. */
 import { expect } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { refreshCapacities } from '../../server/features/building/refreshCapacities.ts'
 import { mainHouseOf } from '../../server/features/building/village.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import type { Player } from '../../server/game/Player.ts'
-import { GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { rowId } from '../../tables/data/buildings.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { startServer } from './startServer.ts'

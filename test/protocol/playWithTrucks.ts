@@ -1,10 +1,10 @@
 /** A player whose truck yard is repaired, with dice that a test can load. */
 import { random } from '../../map/random.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { buildingsOfKind } from '../../server/features/building/village.ts'
 import { giveCards } from '../../server/features/card/giveCards.ts'
 import type { Player } from '../../server/game/Player.ts'
-import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { raiseMainHouse, stage, staging } from './staging.ts'
 import { startServer } from './startServer.ts'
 

@@ -2,6 +2,8 @@
 import { expect, test } from 'vitest'
 import { encodeFrame } from '../../proto/encodeFrame.ts'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { AdType } from '../../rules/AdType.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, UNLOCK_SLOT_ITEM_ID } from '../../rules/items.ts'
 import { buildingsOf, mainHouseOf } from '../../server/features/building/village.ts'
 import { releaseWorkers } from '../../server/features/building/workers.ts'
 import { addBorrowedCard } from '../../server/features/card/borrowedCards.ts'
@@ -9,8 +11,6 @@ import { giveCards } from '../../server/features/card/giveCards.ts'
 import { isProducing } from '../../server/features/production/isProducing.ts'
 import { makeableGoods } from '../../server/features/production/makeableGoods.ts'
 import type { Player } from '../../server/game/Player.ts'
-import { AdType } from '../../src/rules/AdType.ts'
-import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, UNLOCK_SLOT_ITEM_ID } from '../../src/rules/itemIds.ts'
 import {
   FELL_WOOD,
   FIELD,

@@ -1,9 +1,9 @@
 /** Every refusal of production names its reason and changes nothing. */
 import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { villageOf } from '../../server/features/building/village.ts'
 import { answerId } from '../../server/net/answerId.ts'
-import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { FELL_WOOD, FIELD, GRAIN_SHOP, GROW_RICE, HUSK_RICE, playProducer, RICE, TREE_FARM } from './playProducer.ts'
 import { errorText } from './readReply.ts'
 import { stage } from './staging.ts'

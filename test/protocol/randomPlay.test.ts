@@ -1,9 +1,9 @@
 /** No order of requests breaks a sum. More seeds: `SEEDS=2-40 npx vitest run test/protocol/randomPlay`. */
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { circleOf } from '../../server/features/friend/circleOf.ts'
 import type { Handlers, Turn } from '../../server/game/Handlers.ts'
 import type { Player } from '../../server/game/Player.ts'
-import { GOLD_ITEM_ID } from '../../src/rules/itemIds.ts'
 import { growVillages } from './randomPlay/growVillages.ts'
 import { GAME_HANDLERS } from './randomPlay/Ledger.ts'
 import { Match } from './randomPlay/Match.ts'

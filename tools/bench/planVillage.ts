@@ -1,7 +1,7 @@
 /** Records for a village of any size, beyond what a player can own: all land reclaimed, every workshop at work. */
 import { indexOf, type Tile, tileOf } from '../../map/geometry.ts'
 import { grids } from '../../map/grids.ts'
-import { footprint, tilesOf } from '../../src/rules/building/footprint.ts'
+import { footprint, tilesOf } from '../../rules/building.ts'
 import type { BuildingRow } from '../../tables/generated/Tables.ts'
 import { tables } from '../../tables/tables.ts'
 

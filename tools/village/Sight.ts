@@ -2,7 +2,7 @@
 import type { Draft } from '../../proto/Draft.ts'
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos, type MessageOf, type RequestOf, SCProtos } from '../../proto/generated/ProtoDefine.ts'
-import type { Standing } from '../../src/rules/building/Standing.ts'
+import type { Standing } from '../../rules/building.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import type { TestPlayer } from '../../test/protocol/Door.ts'

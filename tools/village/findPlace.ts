@@ -1,8 +1,8 @@
 /** A free place for a new building on reclaimed land, as near to the main house as possible. */
 import { indexOf, tileOf } from '../../map/geometry.ts'
 import { grids } from '../../map/grids.ts'
-import { AreaStatus } from '../../src/rules/area/AreaStatus.ts'
-import { footprint, type Place, tilesOf } from '../../src/rules/building/footprint.ts'
+import { AreaStatus } from '../../rules/area.ts'
+import { footprint, type Place, tilesOf } from '../../rules/building.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Sight } from './Sight.ts'

@@ -1,6 +1,6 @@
 /** Confirms a building or a piece of land whose time is up. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { AreaStatus } from '../../src/rules/area/AreaStatus.ts'
+import { AreaStatus } from '../../rules/area.ts'
 import type { Habit } from './Habit.ts'
 
 const SECONDS = 6

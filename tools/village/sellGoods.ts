@@ -1,6 +1,6 @@
 /** Sells one stack from the storehouse, as the tables' player does who has no trade. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { ItemPackType } from '../../src/rules/ItemPackType.ts'
+import { ItemPackType } from '../../rules/items.ts'
 import { nextSale, SALE_SECONDS } from '../../tables/sim/nextSale.ts'
 import { offers } from '../../tables/sim/village.ts'
 import type { Habit } from './Habit.ts'

@@ -1,7 +1,7 @@
 /** Takes a further train when the main house allows it, a prize, or loads a wagon. */
 
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { RUINED_TRAIN_STATION } from '../../src/rules/building/ruinedStations.ts'
+import { RUINED_TRAIN_STATION } from '../../rules/building.ts'
 import { setting } from '../../tables/data/settings.ts'
 import type { Habit } from './Habit.ts'
 import { loadableSlot } from './loadableSlot.ts'

@@ -1,13 +1,14 @@
 /** The main house and the stations first, then what is new, what is short, what can grow, trucks, and land. */
 
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { AreaStatus } from '../../src/rules/area/AreaStatus.ts'
-import { canReclaim } from '../../src/rules/area/canReclaim.ts'
-import { reclaimObstacle } from '../../src/rules/area/reclaimObstacle.ts'
-import { buildObstacle } from '../../src/rules/building/buildObstacle.ts'
-import { priceOf } from '../../src/rules/building/priceOf.ts'
-import { RUINED_TRAIN_STATION, RUINED_TRUCK_YARD } from '../../src/rules/building/ruinedStations.ts'
-import { upgradeObstacle } from '../../src/rules/building/upgradeObstacle.ts'
+import { AreaStatus, canReclaim, reclaimObstacle } from '../../rules/area.ts'
+import {
+  buildObstacle,
+  priceOf,
+  RUINED_TRAIN_STATION,
+  RUINED_TRUCK_YARD,
+  upgradeObstacle,
+} from '../../rules/building.ts'
 import { allTables as tables } from '../../tables/allTables.ts'
 import { FIELDS, HOUSES, WORKSHOPS } from '../../tables/data/kinds.ts'
 import { setting } from '../../tables/data/settings.ts'

@@ -1,7 +1,6 @@
 /** At the end of a visit: the rewards of tasks and chapters, and a card for every ticket. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { FuncEnum } from '../../src/rules/FuncEnum.ts'
-import { unmetLimit } from '../../src/rules/unmetLimit.ts'
+import { FuncEnum, unmetLimit } from '../../rules/unlocking.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Sight } from './Sight.ts'
 

@@ -1,6 +1,6 @@
 /** Goes round the fields and workshops: collects what is done and fills the queue. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { ItemPackType } from '../../src/rules/ItemPackType.ts'
+import { ItemPackType } from '../../rules/items.ts'
 import { tables } from '../../tables/tables.ts'
 import { chooseProduct } from './chooseProduct.ts'
 import type { Habit } from './Habit.ts'

@@ -1,6 +1,6 @@
 /** A role's land: a record for each area that is reclaimed or being reclaimed. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { AreaStatus } from '../../../src/rules/area/AreaStatus.ts'
+import { AreaStatus } from '../../../rules/area.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'

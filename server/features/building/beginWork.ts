@@ -1,9 +1,7 @@
 /** Pays for the step from a building's row to its next, and sets the workers to it. The caller has asked the rules. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { BuildQueueType } from '../../../src/rules/building/BuildQueueType.ts'
-import { priceOf } from '../../../src/rules/building/priceOf.ts'
-import { workSeconds } from '../../../src/rules/building/workSeconds.ts'
+import { BuildQueueType, priceOf, workSeconds } from '../../../rules/building.ts'
 import { tables } from '../../../tables/tables.ts'
 import { itemsOf } from '../../game/itemsOf.ts'
 import type { Player } from '../../game/Player.ts'

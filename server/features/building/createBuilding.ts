@@ -1,6 +1,6 @@
 /** Begins a new building from the catalogue. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { type BuildObstacle, buildObstacle } from '../../../src/rules/building/buildObstacle.ts'
+import { type BuildObstacle, buildObstacle } from '../../../rules/building.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

@@ -1,6 +1,6 @@
 /** Confirms a construction, an upgrade or a repair whose time is up: the building moves on to its next row. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { EXP_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { EXP_ITEM_ID } from '../../../rules/items.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { findWork } from './findWork.ts'

@@ -1,7 +1,7 @@
 /** Whether a building can stand at a place: on building ground that the player owns, and clear of all others. */
 import { indexOf, SIZE } from '../../../map/geometry.ts'
 import { grids } from '../../../map/grids.ts'
-import { footprint, overlap, tilesOf } from '../../../src/rules/building/footprint.ts'
+import { footprint, overlap, tilesOf } from '../../../rules/building.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { ownedAreas } from '../area/ownedAreas.ts'

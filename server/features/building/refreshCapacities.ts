@@ -1,5 +1,5 @@
 /** Works out anew how many workers live in the village and how much its storehouse holds. */
-import { EFFECT, grantOf, workersOf } from '../../../src/rules/building/effects.ts'
+import { EFFECT, grantOf, workersOf } from '../../../rules/building.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { roomFromCards } from '../card/roomFromCards.ts'

@@ -1,7 +1,6 @@
 /** Shortens a construction, an upgrade or a repair, for items, diamonds or an advertisement. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { AccelerateType } from '../../../src/rules/speedUp/AccelerateType.ts'
-import { adTypeOfWork } from '../../../src/rules/speedUp/adTypeOfWork.ts'
+import { AccelerateType, adTypeOfWork } from '../../../rules/speedUp.ts'
 import type { Turn } from '../../game/Handlers.ts'
 import { paySpeedUp } from '../../game/paySpeedUp.ts'
 import { Refusal } from '../../Refusal.ts'

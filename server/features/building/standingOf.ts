@@ -1,5 +1,5 @@
 /** A player as the shared rules for building and reclaiming see one. */
-import type { Standing } from '../../../src/rules/building/Standing.ts'
+import type { Standing } from '../../../rules/building.ts'
 import type { Player } from '../../game/Player.ts'
 import { mainHouseLevel, rowOf, villageOf } from './village.ts'
 import { freeWorkers } from './workers.ts'

@@ -1,6 +1,6 @@
 /** Begins an upgrade or a repair. The building stays on its row until the work is confirmed. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { type UpgradeObstacle, upgradeObstacle } from '../../../src/rules/building/upgradeObstacle.ts'
+import { type UpgradeObstacle, upgradeObstacle } from '../../../rules/building.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

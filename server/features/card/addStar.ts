@@ -1,11 +1,8 @@
 /** A card gains a star for coins and for other cards, which are used up. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { CardState } from '../../../src/rules/card/CardState.ts'
-import { starRow } from '../../../src/rules/card/cardRows.ts'
-import { noteInCollection } from '../../../src/rules/card/noteInCollection.ts'
-import { starMaterials } from '../../../src/rules/card/starMaterials.ts'
-import { GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { CardState, noteInCollection, starMaterials, starRow } from '../../../rules/card.ts'
+import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

@@ -1,7 +1,6 @@
 /** The album: every card ever held, and a reward for each level that a set has reached. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { highestStars } from '../../../src/rules/card/highestStars.ts'
-import { reachesSetLevel } from '../../../src/rules/card/reachesSetLevel.ts'
+import { highestStars, reachesSetLevel } from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
 import { itemsOf } from '../../game/itemsOf.ts'
 import type { Player } from '../../game/Player.ts'

@@ -1,6 +1,6 @@
 /** Cards in buildings: one card to a building, and of each character only one copy at work. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { CardState, IN_BUILDING } from '../../../src/rules/card/CardState.ts'
+import { CardState, IN_BUILDING } from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

@@ -1,6 +1,6 @@
 /** Copies of friends' cards, held until their `time`. They work like own cards, but count for nothing. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import type { CardRank } from '../../../src/rules/card/CardTables.ts'
+import type { CardRank } from '../../../rules/card.ts'
 import type { Player } from '../../game/Player.ts'
 import { type Card, handOf, newCard } from './cards.ts'
 

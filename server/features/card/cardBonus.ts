@@ -1,7 +1,5 @@
 /** What a card brings at a place of work; without a card, nothing. */
-import { cardAttributes } from '../../../src/rules/card/cardAttributes.ts'
-import { highestStars } from '../../../src/rules/card/highestStars.ts'
-import { type Effect, skillEffects, type Workplace } from '../../../src/rules/card/skillEffects.ts'
+import { cardAttributes, type Effect, highestStars, skillEffects, type Workplace } from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { type Card, ownCardsOf } from './cards.ts'

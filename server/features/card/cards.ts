@@ -1,8 +1,7 @@
 /** The cards that a role holds. Records are changed in place. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { CardState } from '../../../src/rules/card/CardState.ts'
-import type { CardRank } from '../../../src/rules/card/CardTables.ts'
-import { CARD_LIMIT_SETTING } from '../../../src/rules/card/drawing.ts'
+import type { CardRank } from '../../../rules/card.ts'
+import { CARD_LIMIT_SETTING, CardState } from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'

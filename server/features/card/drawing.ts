@@ -1,8 +1,7 @@
 /** Drawing cards, for draw items or an advertisement. A draw of ten waits until the player has seen it. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { AD_DRAW_PAUSE_SETTING, AD_POOL, NORMAL_POOL } from '../../../src/rules/card/drawing.ts'
-import { FuncEnum } from '../../../src/rules/FuncEnum.ts'
-import { unmetLimit } from '../../../src/rules/unmetLimit.ts'
+import { AD_DRAW_PAUSE_SETTING, AD_POOL, NORMAL_POOL } from '../../../rules/card.ts'
+import { FuncEnum, unmetLimit } from '../../../rules/unlocking.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Turn } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'

@@ -1,6 +1,6 @@
 /** The one way in which cards become a player's own. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { noteInCollection } from '../../../src/rules/card/noteInCollection.ts'
+import { noteInCollection } from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { refreshCapacities } from '../building/refreshCapacities.ts'

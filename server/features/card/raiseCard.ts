@@ -1,6 +1,5 @@
 /** The one way in which a card gains experience, by books or by work. */
-import { isBorrowed } from '../../../src/rules/card/isBorrowed.ts'
-import { withExp } from '../../../src/rules/card/withExp.ts'
+import { isBorrowed, withExp } from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import type { Card } from './cards.ts'

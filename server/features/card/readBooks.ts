@@ -1,7 +1,7 @@
 /** A card learns from books, each of which also costs coins. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { starRow } from '../../../src/rules/card/cardRows.ts'
-import { GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { starRow } from '../../../rules/card.ts'
+import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

@@ -1,5 +1,5 @@
 /** The part of the storehouse's room that the skills of own cards bring. */
-import { storehouseShares } from '../../../src/rules/card/storehouseShares.ts'
+import { storehouseShares } from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { ownCardsOf } from './cards.ts'

@@ -1,5 +1,5 @@
 /** The card that books or a star are meant for. Both requests refuse with the same first codes. */
-import { isBorrowed } from '../../../src/rules/card/isBorrowed.ts'
+import { isBorrowed } from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

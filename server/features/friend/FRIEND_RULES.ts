@@ -1,5 +1,5 @@
 /** The numbers of friendship: those of the `Global` table, and the server's own where it is silent. */
-import { friendLimits } from '../../../src/rules/friend/friendLimits.ts'
+import { friendLimits } from '../../../rules/friend.ts'
 import { Global, setting } from '../../../tables/data/settings.ts'
 
 export const FRIEND_RULES = {

@@ -1,6 +1,6 @@
 /** Borrowing a friend's card: the borrower gets a copy for a day, the lender coins, and both intimacy. */
-import { MOST_BORROWED_CARDS } from '../../../src/rules/friend/friendConstants.ts'
-import { GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { MOST_BORROWED_CARDS } from '../../../rules/friend.ts'
+import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

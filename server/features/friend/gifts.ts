@@ -1,6 +1,6 @@
 /** Coins, which cost the giver nothing but are limited by the day, and presents, which are used up for intimacy. */
-import { intimacyOfPresents } from '../../../src/rules/friend/intimacyOfPresents.ts'
-import { GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { intimacyOfPresents } from '../../../rules/friend.ts'
+import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { Item } from '../../../tables/data/items.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'

@@ -1,6 +1,6 @@
 /** A player may like each other village once a day, the robot's too. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ROBOT_ROLE_ID } from '../../../src/rules/friend/friendConstants.ts'
+import { ROBOT_ROLE_ID } from '../../../rules/friend.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Surroundings } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

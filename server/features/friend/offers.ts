@@ -1,5 +1,5 @@
 /** The cards that a player offers to friends. An offered card stays at home and goes on working there. */
-import { LENDING_PLACES } from '../../../src/rules/friend/friendConstants.ts'
+import { LENDING_PLACES } from '../../../rules/friend.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

@@ -1,6 +1,6 @@
 /** A role's pedlars and energy, as they are stored. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { PEDLAR_SETTING } from '../../../src/rules/pedlar/PEDLAR_SETTING.ts'
+import { PEDLAR_SETTING } from '../../../rules/pedlar.ts'
 import { setting } from '../../../tables/data/settings.ts'
 import { rolePart } from '../../game/rolePart.ts'
 

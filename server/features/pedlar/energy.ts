@@ -1,6 +1,6 @@
 /** The energy that price rises spend. It comes back with time, up to what the main house allows. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { PEDLAR_SETTING } from '../../../src/rules/pedlar/PEDLAR_SETTING.ts'
+import { PEDLAR_SETTING } from '../../../rules/pedlar.ts'
 import { setting } from '../../../tables/data/settings.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'

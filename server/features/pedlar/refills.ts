@@ -1,7 +1,6 @@
 /** Refills of the energy: one a day is free, others take an advertisement, the refill item or diamonds. */
-import { DIAMOND_ITEM_ID } from '../../../src/rules/itemIds.ts'
-import { PEDLAR_SETTING } from '../../../src/rules/pedlar/PEDLAR_SETTING.ts'
-import { refillPrice } from '../../../src/rules/pedlar/refillPrice.ts'
+import { DIAMOND_ITEM_ID } from '../../../rules/items.ts'
+import { PEDLAR_SETTING, refillPrice } from '../../../rules/pedlar.ts'
 import { setting } from '../../../tables/data/settings.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'

@@ -1,11 +1,7 @@
 /** Puts a product into a building's queue. It is paid now, however long it will wait. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
-import { missingGoodsPrice, type Need } from '../../../src/rules/missingGoodsPrice.ts'
-import { jobCost } from '../../../src/rules/production/jobCost.ts'
-import { MaterialSource } from '../../../src/rules/production/MaterialSource.ts'
-import { offeredProducts } from '../../../src/rules/production/offeredProducts.ts'
-import { ProductQueueType } from '../../../src/rules/production/ProductQueueType.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, missingGoodsPrice, type Need } from '../../../rules/items.ts'
+import { jobCost, MaterialSource, offeredProducts, ProductQueueType } from '../../../rules/production.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Turn } from '../../game/Handlers.ts'
 import { itemsOf } from '../../game/itemsOf.ts'

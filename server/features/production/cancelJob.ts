@@ -1,6 +1,6 @@
 /** Takes a waiting job out of its queue, and gives its cost back. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { ProductQueueType } from '../../../src/rules/production/ProductQueueType.ts'
+import { ProductQueueType } from '../../../rules/production.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { findLine } from './linesOf.ts'

@@ -1,6 +1,6 @@
 /** Brings one cell of a building's box to the storehouse, whole or not at all. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { EXP_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { EXP_ITEM_ID } from '../../../rules/items.ts'
 import { tables } from '../../../tables/tables.ts'
 import { freeRoom } from '../../game/freeRoom.ts'
 import type { Player } from '../../game/Player.ts'

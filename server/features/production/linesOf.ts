@@ -1,6 +1,6 @@
 /** The stored state of production: a line for each building that has jobs or goods, and for no other. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import type { ProductQueueType } from '../../../src/rules/production/ProductQueueType.ts'
+import type { ProductQueueType } from '../../../rules/production.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 

@@ -1,5 +1,5 @@
 /** The goods that a village can make from the seed up: only these are ever asked of it. */
-import { GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
+import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import type { Player } from '../../game/Player.ts'
 import { villageProducts } from './villageProducts.ts'
 

@@ -1,6 +1,5 @@
 /** Lets the whole village work up to a moment, end by end: the workers of one building go on in another. */
-import { jobOutput } from '../../../src/rules/production/jobOutput.ts'
-import { ProductQueueType } from '../../../src/rules/production/ProductQueueType.ts'
+import { jobOutput, ProductQueueType } from '../../../rules/production.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { gainCardExp } from '../card/gainCardExp.ts'

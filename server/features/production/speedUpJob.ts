@@ -1,7 +1,7 @@
 /** Shortens a building's running job. Time that is left over doesn't pass on to the next. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { ProductQueueType } from '../../../src/rules/production/ProductQueueType.ts'
-import { AccelerateType } from '../../../src/rules/speedUp/AccelerateType.ts'
+import { ProductQueueType } from '../../../rules/production.ts'
+import { AccelerateType } from '../../../rules/speedUp.ts'
 import type { Turn } from '../../game/Handlers.ts'
 import { paySpeedUp } from '../../game/paySpeedUp.ts'
 import { Refusal } from '../../Refusal.ts'

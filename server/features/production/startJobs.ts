@@ -1,10 +1,7 @@
 /** Gives the free workers to waiting jobs, the oldest first. One that needs too many doesn't hold up the others. */
-import { EFFECT, grantOf } from '../../../src/rules/building/effects.ts'
-import { newcomerCut } from '../../../src/rules/building/newcomerCut.ts'
-import { SkillEffect } from '../../../src/rules/card/SkillEffect.ts'
-import { effectSum } from '../../../src/rules/card/skillEffects.ts'
-import { jobSeconds } from '../../../src/rules/production/jobSeconds.ts'
-import { ProductQueueType } from '../../../src/rules/production/ProductQueueType.ts'
+import { EFFECT, grantOf, newcomerCut } from '../../../rules/building.ts'
+import { effectSum, SkillEffect } from '../../../rules/card.ts'
+import { jobSeconds, ProductQueueType } from '../../../rules/production.ts'
 import { TYPE } from '../../../tables/data/buildings/level.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'

@@ -1,5 +1,5 @@
 /** Moves a finished job from the head of its queue into the lowest free cell of the box, if there is one. */
-import { ProductQueueType } from '../../../src/rules/production/ProductQueueType.ts'
+import { ProductQueueType } from '../../../rules/production.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import type { Line } from './linesOf.ts'
 

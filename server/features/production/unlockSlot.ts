@@ -1,6 +1,6 @@
 /** Sells a building the next slot of its queue. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { nextSlotCost } from '../../../src/rules/production/nextSlotCost.ts'
+import { nextSlotCost } from '../../../rules/production.ts'
 import { itemsOf } from '../../game/itemsOf.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

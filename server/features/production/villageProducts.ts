@@ -1,5 +1,5 @@
 /** The products that the buildings on a player's map offer, each once. */
-import { offeredProducts } from '../../../src/rules/production/offeredProducts.ts'
+import { offeredProducts } from '../../../rules/production.ts'
 import type { ProductRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'

@@ -1,5 +1,5 @@
 /** The goals that are read from the village as it is, so that what was done before the task came counts too. */
-import { TaskGoal } from '../../../src/rules/task/TaskGoal.ts'
+import { TaskGoal } from '../../../rules/task.ts'
 import type { Player } from '../../game/Player.ts'
 import { ownedAreas } from '../area/ownedAreas.ts'
 import { buildingsOfKind, rowOf } from '../building/village.ts'

@@ -1,5 +1,5 @@
 /** Which happening moves which tasks on. */
-import { TaskGoal } from '../../../src/rules/task/TaskGoal.ts'
+import { TaskGoal } from '../../../rules/task.ts'
 import { MAIN_HOUSE } from '../../../tables/ids.ts'
 import type { Feature } from '../../game/Feature.ts'
 import { addDailyTasks } from './dailyTasks.ts'

@@ -1,7 +1,6 @@
 /** Hands out the daily tasks: all anew at five in the morning, and further ones as the village grows. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { nextTaskRefresh } from '../../../src/rules/task/nextTaskRefresh.ts'
-import { TaskType } from '../../../src/rules/task/TaskType.ts'
+import { nextTaskRefresh, TaskType } from '../../../rules/task.ts'
 import type { Player } from '../../game/Player.ts'
 import { mainHouseLevel } from '../building/village.ts'
 import { measureAndTell } from './progress.ts'

@@ -1,8 +1,6 @@
 /** Moves the unfinished tasks on, and tells the player of those that have changed. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { TaskGoal } from '../../../src/rules/task/TaskGoal.ts'
-import { TaskState } from '../../../src/rules/task/TaskState.ts'
-import { TaskType } from '../../../src/rules/task/TaskType.ts'
+import { TaskGoal, TaskState, TaskType } from '../../../rules/task.ts'
 import type { TaskRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'

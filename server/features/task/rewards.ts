@@ -1,6 +1,6 @@
 /** Pays for finished tasks and chapters. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { TaskState } from '../../../src/rules/task/TaskState.ts'
+import { TaskState } from '../../../rules/task.ts'
 import { tables } from '../../../tables/tables.ts'
 import { itemsOf } from '../../game/itemsOf.ts'
 import type { Player } from '../../game/Player.ts'

@@ -1,6 +1,6 @@
 /** A role's tasks as they are stored. Records are changed in place. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { TaskState } from '../../../src/rules/task/TaskState.ts'
+import { TaskState } from '../../../rules/task.ts'
 import type { TaskRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
 import { rolePart } from '../../game/rolePart.ts'

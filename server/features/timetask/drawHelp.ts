@@ -1,6 +1,6 @@
 /** Draws a help task that the village can do, and its reward; nothing if there is none. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { TaskTimeLimitType } from '../../../src/rules/task/TaskTimeLimitType.ts'
+import { TaskTimeLimitType } from '../../../rules/task.ts'
 import type { HelptaskcontentRow } from '../../../tables/generated/Tables.ts'
 import { itemOf } from '../../../tables/ids.ts'
 import { tables } from '../../../tables/tables.ts'

@@ -1,7 +1,6 @@
 /** Counts the time online, and lets a neighbour ask for help at each of the day's marks. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { FuncEnum } from '../../../src/rules/FuncEnum.ts'
-import { unmetLimit } from '../../../src/rules/unmetLimit.ts'
+import { FuncEnum, unmetLimit } from '../../../rules/unlocking.ts'
 import { TUTORIAL_DONE } from '../../../tables/ids.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'

@@ -1,6 +1,6 @@
 /** The help task: a neighbour's request with a deadline, one at a time. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { TaskTimeLimitType } from '../../../src/rules/task/TaskTimeLimitType.ts'
+import { TaskTimeLimitType } from '../../../rules/task.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Feature } from '../../game/Feature.ts'
 import { itemsOf } from '../../game/itemsOf.ts'

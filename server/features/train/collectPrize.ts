@@ -1,11 +1,8 @@
 /** Pays a returned train's income and prizes, twice for diamonds, and gives it the next order. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ItemsSource } from '../../../src/rules/ItemsSource.ts'
-import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
-import { doublingPrice } from '../../../src/rules/train/doublingPrice.ts'
-import { TrainState } from '../../../src/rules/train/TrainState.ts'
-import { trainIncome } from '../../../src/rules/train/trainIncome.ts'
+import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID, ItemsSource } from '../../../rules/items.ts'
+import { doublingPrice, TrainState, trainIncome } from '../../../rules/train.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

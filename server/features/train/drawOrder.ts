@@ -1,5 +1,5 @@
 /** Draws a train's order: the trains' level decides its quality, the main house its routes and goods. */
-import { OrderState } from '../../../src/rules/train/OrderState.ts'
+import { OrderState } from '../../../rules/train.ts'
 import type { TrainItemRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
 import { askableRows } from '../../game/askableRows.ts'

@@ -1,6 +1,5 @@
 /** The first order of the first train, on which loading is learned: it costs nothing and is soon back. */
-import { OrderState } from '../../../src/rules/train/OrderState.ts'
-import { TRAIN_SETTING } from '../../../src/rules/train/TRAIN_SETTING.ts'
+import { OrderState, TRAIN_SETTING } from '../../../rules/train.ts'
 import { setting } from '../../../tables/data/settings.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Order } from './railwayOf.ts'

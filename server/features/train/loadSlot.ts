@@ -1,10 +1,8 @@
 /** Loads a slot with what is held and buys the rest for diamonds. With the last slot the train leaves. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { DIAMOND_ITEM_ID } from '../../../src/rules/itemIds.ts'
-import { missingGoodsPrice } from '../../../src/rules/missingGoodsPrice.ts'
-import { OrderState } from '../../../src/rules/train/OrderState.ts'
-import { TrainState } from '../../../src/rules/train/TrainState.ts'
+import { DIAMOND_ITEM_ID, missingGoodsPrice } from '../../../rules/items.ts'
+import { OrderState, TrainState } from '../../../rules/train.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

@@ -1,6 +1,6 @@
 /** A role's trains as they are stored, with the level and the daily counts that they share. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { TrainState } from '../../../src/rules/train/TrainState.ts'
+import { TrainState } from '../../../rules/train.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { guidedOrder } from './guidedOrder.ts'
 

@@ -1,9 +1,7 @@
 /** Changes a waiting train's order, once a day for nothing. What was on board goes back to the storehouse. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { DIAMOND_ITEM_ID } from '../../../src/rules/itemIds.ts'
-import { OrderState } from '../../../src/rules/train/OrderState.ts'
-import { TRAIN_SETTING } from '../../../src/rules/train/TRAIN_SETTING.ts'
-import { TrainState } from '../../../src/rules/train/TrainState.ts'
+import { DIAMOND_ITEM_ID } from '../../../rules/items.ts'
+import { OrderState, TRAIN_SETTING, TrainState } from '../../../rules/train.ts'
 import { setting } from '../../../tables/data/settings.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

@@ -1,8 +1,8 @@
 /** Shortens a trip for items or an advertisement, or ends it for diamonds. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { AccelerateType } from '../../../src/rules/speedUp/AccelerateType.ts'
-import { TrainState } from '../../../src/rules/train/TrainState.ts'
+import { AccelerateType } from '../../../rules/speedUp.ts'
+import { TrainState } from '../../../rules/train.ts'
 import type { Turn } from '../../game/Handlers.ts'
 import { paySpeedUp } from '../../game/paySpeedUp.ts'
 import { Refusal } from '../../Refusal.ts'

@@ -1,6 +1,6 @@
 /** Trains: each waits for its order, leaves when that is loaded, and comes back with prizes. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { TrainState } from '../../../src/rules/train/TrainState.ts'
+import { TrainState } from '../../../rules/train.ts'
 import type { Feature } from '../../game/Feature.ts'
 import { collectPrize } from './collectPrize.ts'
 import { loadSlot } from './loadSlot.ts'

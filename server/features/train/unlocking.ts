@@ -1,8 +1,7 @@
 /** Further trains: bought in order with diamonds, or free once the main house is high enough. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { DIAMOND_ITEM_ID } from '../../../src/rules/itemIds.ts'
-import { TRAIN_SETTING } from '../../../src/rules/train/TRAIN_SETTING.ts'
-import { TrainState } from '../../../src/rules/train/TrainState.ts'
+import { DIAMOND_ITEM_ID } from '../../../rules/items.ts'
+import { TRAIN_SETTING, TrainState } from '../../../rules/train.ts'
 import { setting } from '../../../tables/data/settings.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

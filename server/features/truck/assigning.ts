@@ -1,7 +1,7 @@
 /** Which truck and which card go with an order. Until it is sent, both can move to another. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { CardState, IN_BUILDING } from '../../../src/rules/card/CardState.ts'
-import { TruckState } from '../../../src/rules/truck/truckStates.ts'
+import { CardState, IN_BUILDING } from '../../../rules/card.ts'
+import { TruckState } from '../../../rules/truck.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

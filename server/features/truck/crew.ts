@@ -1,9 +1,6 @@
 /** The truck and the card of an order: what they are worth, and letting them go. */
-import { CardState } from '../../../src/rules/card/CardState.ts'
-import { cardAttributes } from '../../../src/rules/card/cardAttributes.ts'
-import { highestStars } from '../../../src/rules/card/highestStars.ts'
-import { type CardBonus, cardBonus } from '../../../src/rules/truck/cardBonus.ts'
-import { TruckState } from '../../../src/rules/truck/truckStates.ts'
+import { CardState, cardAttributes, highestStars } from '../../../rules/card.ts'
+import { type CardBonus, cardBonus, TruckState } from '../../../rules/truck.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { findCard, ownCardsOf } from '../card/cards.ts'

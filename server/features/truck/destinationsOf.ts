@@ -1,6 +1,6 @@
 /** The destinations that a player has opened, with their orders. There can be over a hundred, so they are kept short. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import type { CardBonus } from '../../../src/rules/truck/cardBonus.ts'
+import type { CardBonus } from '../../../rules/truck.ts'
 import { rolePart } from '../../game/rolePart.ts'
 
 export interface Destination {

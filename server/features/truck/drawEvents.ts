@@ -1,7 +1,7 @@
 /** Draws what happens on a journey: mostly nothing, and nobody asks for goods that the village cannot make. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import type { CardBonus } from '../../../src/rules/truck/cardBonus.ts'
-import { TruckEventState, TruckEventType } from '../../../src/rules/truck/truckStates.ts'
+import type { CardBonus } from '../../../rules/truck.ts'
+import { TruckEventState, TruckEventType } from '../../../rules/truck.ts'
 import type { MapRow, TruckRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'

@@ -1,10 +1,7 @@
 /** Getting trucks and levelling them. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { EXP_ITEM_ID, GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
-import { TRUCK_YARD } from '../../../src/rules/truck/TRUCK_YARD.ts'
-import { truckPrices } from '../../../src/rules/truck/truckPrices.ts'
-import { truckRow } from '../../../src/rules/truck/truckRow.ts'
-import { TruckState } from '../../../src/rules/truck/truckStates.ts'
+import { EXP_ITEM_ID, GOLD_ITEM_ID } from '../../../rules/items.ts'
+import { TRUCK_YARD, TruckState, truckPrices, truckRow } from '../../../rules/truck.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'

@@ -1,9 +1,7 @@
 /** Departures, speed-ups and returns. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { AccelerateType } from '../../../src/rules/speedUp/AccelerateType.ts'
-import { tripSeconds } from '../../../src/rules/truck/tripSeconds.ts'
-import { truckRow } from '../../../src/rules/truck/truckRow.ts'
-import { TruckState } from '../../../src/rules/truck/truckStates.ts'
+import { AccelerateType } from '../../../rules/speedUp.ts'
+import { TruckState, tripSeconds, truckRow } from '../../../rules/truck.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import { paySpeedUp } from '../../game/paySpeedUp.ts'

@@ -1,6 +1,5 @@
 /** Putting goods aboard, and giving an order up. */
-import { DIAMOND_ITEM_ID } from '../../../src/rules/itemIds.ts'
-import { missingGoodsPrice } from '../../../src/rules/missingGoodsPrice.ts'
+import { DIAMOND_ITEM_ID, missingGoodsPrice } from '../../../rules/items.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import { Refusal } from '../../Refusal.ts'

@@ -1,9 +1,7 @@
 /** Paying for a delivery, and what follows from it: a new order, and in time a new destination. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ItemsSource } from '../../../src/rules/ItemsSource.ts'
-import { EXP_ITEM_ID, GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
-import { orderIncome } from '../../../src/rules/truck/orderIncome.ts'
-import { truckRow } from '../../../src/rules/truck/truckRow.ts'
+import { EXP_ITEM_ID, GOLD_ITEM_ID, ItemsSource } from '../../../rules/items.ts'
+import { orderIncome, truckRow } from '../../../rules/truck.ts'
 import type { TruckRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Handlers } from '../../game/Handlers.ts'

@@ -1,8 +1,7 @@
 /** Settling what has happened on the way: a wish for goods, a challenge for a card, or a riddle. */
-import { CardState } from '../../../src/rules/card/CardState.ts'
-import { levelRow } from '../../../src/rules/card/cardRows.ts'
-import { ItemsSource } from '../../../src/rules/ItemsSource.ts'
-import { TruckEventState, TruckEventType } from '../../../src/rules/truck/truckStates.ts'
+import { CardState, levelRow } from '../../../rules/card.ts'
+import { ItemsSource } from '../../../rules/items.ts'
+import { TruckEventState, TruckEventType } from '../../../rules/truck.ts'
 import type { MapRow, RandomEventRow } from '../../../tables/generated/Tables.ts'
 import type { Amount } from '../../../tables/table.ts'
 import { tables } from '../../../tables/tables.ts'

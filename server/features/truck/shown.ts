@@ -1,6 +1,6 @@
 /** Stored destinations and orders as the messages carry them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { OrderState, TruckEventState, TruckOrderState } from '../../../src/rules/truck/truckStates.ts'
+import { OrderState, TruckEventState, TruckOrderState } from '../../../rules/truck.ts'
 import type { Destination, Lot, Order } from './destinationsOf.ts'
 
 export const itemOf = ([itemNo, itemNum]: Lot): Proto.Common.Item => ({ itemNo, itemNum })

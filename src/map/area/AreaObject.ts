@@ -1,8 +1,8 @@
 /** An area that is not free yet: it keeps its tiles locked, and shows a sign or the work on it. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { canReclaim } from '../../../rules/area.ts'
 import type { Node } from '../../engine/index.ts'
 import { constructingCtrl } from '../../module/constructing/constructingCtrl.ts'
-import { canReclaim } from '../../rules/area/canReclaim.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
 import { UIType } from '../ui/uiDefine.ts'

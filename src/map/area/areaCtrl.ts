@@ -1,11 +1,11 @@
 /** Asks the server for the player's land and to reclaim more of it, and follows its answers. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import type { UseType } from '../../../rules/speedUp.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { mainCtrl } from '../../module/main/mainCtrl.ts'
-import type { UseType } from '../../rules/speedUp/UseType.ts'
 import { tellSpeedUp } from '../tellSpeedUp.ts'
 import { areaData } from './areaData.ts'
 import { AreaRegistry } from './ctrl/AreaRegistry.ts'

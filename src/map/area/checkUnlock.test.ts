@@ -1,8 +1,8 @@
 /** What a player is told who cannot pay for land. */
 import { expect, test } from 'vitest'
+import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { freshClient } from '../../../test/player/freshClient.ts'
 import { WinType } from '../../core/Define.ts'
-import { GOLD_ITEM_ID } from '../../rules/itemIds.ts'
 import { checkUnlock } from './checkUnlock.ts'
 
 const FREE = { id: 1, level: 0, cost: 0, human: 0, time: 3 }

@@ -1,12 +1,13 @@
 /** Whether the player can pay this price for land. If not, the player is told the first thing that is short. */
+
+import { reclaimObstacle } from '../../../rules/area.ts'
+import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import type { AreaCostRow } from '../../../tables/generated/Tables.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { ownStanding } from '../../module/building/ctrl/ownStanding.ts'
 import { toast } from '../../module/common/toast.ts'
-import { reclaimObstacle } from '../../rules/area/reclaimObstacle.ts'
-import { GOLD_ITEM_ID } from '../../rules/itemIds.ts'
 import { AreaLimitCode } from './areaDefine.ts'
 
 export function checkUnlock(price: AreaCostRow): boolean {

@@ -1,9 +1,10 @@
 /** Writes the price of land into the unlock window, and marks in colour and words what the player is short of. */
+
+import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import type { AreaCostRow } from '../../../tables/generated/Tables.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { ownStanding } from '../../module/building/ctrl/ownStanding.ts'
-import { GOLD_ITEM_ID } from '../../rules/itemIds.ts'
 import type { UI_AreaUnlockWin } from '../../ui/Area/UI_AreaUnlockWin.ts'
 
 export function showPrice(view: UI_AreaUnlockWin, { cost, human, level, time }: AreaCostRow) {

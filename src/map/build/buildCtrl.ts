@@ -1,11 +1,11 @@
 /** Asks the server to put up, finish, speed up and move buildings, and follows its answers. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import type { UseType } from '../../../rules/speedUp.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
-import type { UseType } from '../../rules/speedUp/UseType.ts'
 import { tellSpeedUp } from '../tellSpeedUp.ts'
 import { buildData } from './buildData.ts'
 import { BUILD_NO_MAINHOUSE, type BuildDirection, STATION_ROW, TRUCK_YARD_ROW } from './buildDefine.ts'

@@ -3,10 +3,10 @@
  * a `buildNo` its level's row of `Building`, and a kind its row of `BuildingDesc`.
  */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { costIdOf } from '../../../rules/building.ts'
 import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { buildmakeData } from '../../module/buildmake/buildmakeData.ts'
-import { costIdOf } from '../../rules/building/costIdOf.ts'
 import {
   BROKEN_STATION_ROW,
   BROKEN_TRUCK_YARD_ROW,

@@ -1,8 +1,7 @@
 /** The enumerations, paths, scales and fixed kinds that all building code shares. */
 
-export { BuildQueueType } from '../../rules/building/BuildQueueType.ts'
-export { BuildType } from '../../rules/building/BuildType.ts'
-export { ProductQueueType } from '../../rules/production/ProductQueueType.ts'
+export { BuildQueueType, BuildType } from '../../../rules/building.ts'
+export { ProductQueueType } from '../../../rules/production.ts'
 
 export enum BuildDirection {
   normal = 0,

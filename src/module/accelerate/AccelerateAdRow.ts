@@ -1,10 +1,11 @@
 /** Speeding up for an advertisement. It says beforehand what a tap will cost, or why it won't work. */
+
+import { SECONDS_PER_AD_SETTING } from '../../../rules/speedUp.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
-import { SECONDS_PER_AD_SETTING } from '../../rules/speedUp/SECONDS_PER_AD_SETTING.ts'
 import { UI_AccelerateAdRow } from '../../ui/Accelerate/UI_AccelerateAdRow.ts'
 import { singleTap } from '../common/singleTap.ts'
 import { mainData } from '../main/mainData.ts'

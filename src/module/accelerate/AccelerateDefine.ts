@@ -1,10 +1,10 @@
 /** What can be sped up, how it is paid, and a row of the speed-up window. */
+
+import type { AccelerateType } from '../../../rules/speedUp.ts'
 import type { WinType } from '../../core/Define.ts'
-import type { AccelerateType } from '../../rules/speedUp/AccelerateType.ts'
 import type { Stack } from '../bag/ItemContainer.ts'
 
-export { AccelerateType } from '../../rules/speedUp/AccelerateType.ts'
-export { UseType } from '../../rules/speedUp/UseType.ts'
+export { AccelerateType, UseType } from '../../../rules/speedUp.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {

@@ -1,8 +1,9 @@
 /** The window with everything in the bag except money. */
+
+import { ItemPackType } from '../../../rules/items.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { ItemPackType } from '../../rules/ItemPackType.ts'
 import { UI_BagWin } from '../../ui/Bag/UI_BagWin.ts'
 import { BagData } from './BagData.ts'
 import { TabType } from './BagDefine.ts'

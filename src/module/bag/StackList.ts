@@ -1,8 +1,9 @@
 /** Shows the stacks of bag or storehouse in a list of cells; a tap on one opens its description. */
+
+import { ItemPackType } from '../../../rules/items.ts'
 import { WinType } from '../../core/Define.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { List } from '../../gui/index.ts'
-import { ItemPackType } from '../../rules/ItemPackType.ts'
 import type { UI_ItemGrid } from '../../ui/Common/UI_ItemGrid.ts'
 import type { ItemGrid } from '../common/ItemGrid.ts'
 import type { Stack } from './ItemContainer.ts'

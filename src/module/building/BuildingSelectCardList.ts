@@ -1,13 +1,13 @@
 /** Lists the cards that may work in a building, and places the chosen one or swaps it for the one that is there. */
 
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { isBorrowed } from '../../../rules/card.ts'
 import type { CardSkillRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { placeBeside, type View } from '../../gui/index.ts'
-import { isBorrowed } from '../../rules/card/isBorrowed.ts'
 import { UI_BuildingSelectCardList } from '../../ui/Building/UI_BuildingSelectCardList.ts'
 import type { UI_BuildingSelectItem } from '../../ui/Building/UI_BuildingSelectItem.ts'
 import { CardCtrl } from '../card/CardCtrl.ts'

@@ -1,7 +1,8 @@
 /** Asks before one more place in a building's queue is paid for. */
+
+import { UNLOCK_SLOT_ITEM_ID } from '../../../rules/items.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
-import { UNLOCK_SLOT_ITEM_ID } from '../../rules/itemIds.ts'
 import { UI_BuildingUnlockProductSlotWin } from '../../ui/Building/UI_BuildingUnlockProductSlotWin.ts'
 import { mainData } from '../main/mainData.ts'
 import { BuildingCtrl } from './BuildingCtrl.ts'

@@ -1,4 +1,6 @@
 /** The information and upgrade tabs of a building's window. A repair is the upgrade of a ruin. */
+
+import { BuildType } from '../../../rules/building.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
@@ -9,7 +11,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
 import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
-import { BuildType } from '../../rules/building/BuildType.ts'
 import { UI_BuildingUpComp } from '../../ui/Building/UI_BuildingUpComp.ts'
 import { toast } from '../common/toast.ts'
 import { fruitTreeData } from '../fruittree/fruitTreeData.ts'

@@ -1,4 +1,6 @@
 /** One kind of building in the catalogue. */
+
+import { openingLevel } from '../../../rules/building.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
@@ -8,7 +10,6 @@ import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH, BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
-import { openingLevel } from '../../rules/building/openingLevel.ts'
 import { UI_BuildItem } from '../../ui/Buildmake/UI_BuildItem.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { smallIconOf } from '../common/smallIconOf.ts'

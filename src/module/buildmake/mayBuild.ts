@@ -1,8 +1,9 @@
 /** Whether main house, workers and the kind's limit allow one more building. If not, the player is told why. */
+
+import { openingLevel } from '../../../rules/building.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
-import { openingLevel } from '../../rules/building/openingLevel.ts'
 import { toast } from '../common/toast.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'

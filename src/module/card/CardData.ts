@@ -1,8 +1,9 @@
 /** The player's cards and every question about them, with the state of the drawing screens. Its parts lie in `model/`. */
+
+import { AD_POOL } from '../../../rules/card.ts'
 import { RedPointType, WinType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { AD_POOL } from '../../rules/card/drawing.ts'
 import { BagData } from '../bag/BagData.ts'
 import { StampData } from '../stampalbum/StampData.ts'
 import { DRAW_CARD_ITEM_ID, DrawType, PageType } from './cardDefine.ts'

@@ -1,10 +1,9 @@
 /** The enumerations and folders that all card screens, the trucks and the pedlars share. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { CardRank } from '../../../rules/card.ts'
 import type { WinType } from '../../core/Define.ts'
-import type { CardRank } from '../../rules/card/CardTables.ts'
 
-export { CardState } from '../../rules/card/CardState.ts'
-export { SkillEffect as CardSkilEffect } from '../../rules/card/SkillEffect.ts'
+export { CardState, SkillEffect as CardSkilEffect } from '../../../rules/card.ts'
 
 export type Card = Proto.Card.Card
 

@@ -1,6 +1,7 @@
 /** The client's tables as the rules of cards take them. */
+
+import type { CardTables } from '../../../rules/card.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
-import type { CardTables } from '../../rules/card/CardTables.ts'
 
 export function cardTables(): CardTables {
   return {

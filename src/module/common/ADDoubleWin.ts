@@ -1,8 +1,9 @@
 /** Offers a train's reward as it is, or doubled for diamonds. Whether they suffice is left to the server. */
+
+import { doublingPrice } from '../../../rules/train.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { Utils } from '../../core/Utils.ts'
-import { doublingPrice } from '../../rules/train/doublingPrice.ts'
 import { UI_ADDoubleWin } from '../../ui/Common/UI_ADDoubleWin.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID } from '../main/mainDefine.ts'

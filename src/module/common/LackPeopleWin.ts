@@ -1,9 +1,10 @@
 /** No worker is free: it leads to building a house or to upgrading the cheapest one. */
+
+import { BuildType } from '../../../rules/building.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { BuildType } from '../../rules/building/BuildType.ts'
 import { UI_LackPeopleWin } from '../../ui/Common/UI_LackPeopleWin.ts'
 import { BuildingType } from '../building/BuildingDefine.ts'
 import { housing } from './housing.ts'

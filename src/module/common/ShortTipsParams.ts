@@ -1,6 +1,7 @@
 /** What the list of missing materials is opened with. */
+
+import type { Need } from '../../../rules/items.ts'
 import type { WinType } from '../../core/Define.ts'
-import type { Need } from '../../rules/missingGoodsPrice.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {

@@ -1,7 +1,8 @@
 /** What is missing of one needed item, always by the amount held now, and the purchase of it with diamonds. */
+
+import { missingGoodsPrice } from '../../../rules/items.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
-import { missingGoodsPrice } from '../../rules/missingGoodsPrice.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { affordsDiamonds } from './affordsDiamonds.ts'

@@ -1,9 +1,9 @@
 /** Which house the dialogue about workers offers to upgrade. */
 import { expect, test, vi } from 'vitest'
+import { BuildType } from '../../../rules/building.ts'
 import { freshClient } from '../../../test/player/freshClient.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
-import { BuildType } from '../../rules/building/BuildType.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { housing } from './housing.ts'

@@ -1,10 +1,10 @@
 /** Where more workers could live: in a new house, or in one that is upgraded. */
 
+import { BuildType } from '../../../rules/building.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
 import { isBuildingBusy } from '../../map/build/isBuildingBusy.ts'
 import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
-import { BuildType } from '../../rules/building/BuildType.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'

@@ -1,10 +1,10 @@
 /** The player's circle: other players, the day's coins and likes, lent cards, and the red points of it all. */
+
+import { friendLimits, ROBOT_ROLE_ID } from '../../../rules/friend.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
-import { ROBOT_ROLE_ID } from '../../rules/friend/friendConstants.ts'
-import { friendLimits } from '../../rules/friend/friendLimits.ts'
 import { mainData } from '../main/mainData.ts'
 import { FriendTabIndex } from './FriendDefine.ts'
 import { FriendLists } from './model/FriendLists.ts'

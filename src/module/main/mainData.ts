@@ -1,12 +1,12 @@
 /** The player's own state on the client, and the way into the shared tables. `mainCtrl` writes it; features read. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { missingGoodsPrice, type Need } from '../../../rules/items.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { Log } from '../../core/Log.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { missingGoodsPrice, type Need } from '../../rules/missingGoodsPrice.ts'
 import { BagData } from '../bag/BagData.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
 import { RankData } from '../Rank/RankData.ts'

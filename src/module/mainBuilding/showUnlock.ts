@@ -1,9 +1,10 @@
 /** Draws one thing that a level of the main house brings, into a cell of the upgrade page or of the level's window. */
+
+import { BuildType } from '../../../rules/building.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { Log } from '../../core/Log.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
-import { BuildType } from '../../rules/building/BuildType.ts'
 import type { UI_MainBuildingLvItem } from '../../ui/MainBuilding/UI_MainBuildingLvItem.ts'
 import { type MainUnlock, MainUnlockType } from './MainBuildingDefine.ts'
 

@@ -1,6 +1,7 @@
 /** The figures of the village's profile. */
+
+import { BuildType } from '../../../rules/building.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { BuildType } from '../../rules/building/BuildType.ts'
 import { CardData } from '../card/CardData.ts'
 import { mainData } from '../main/mainData.ts'
 import { StatisticsType } from './MainBuildingDefine.ts'

@@ -1,10 +1,9 @@
 /** The pedlars and the energy for price rises, as the server last sent them; also the way into the `People` table. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { PEDLAR_SETTING, refillPrice } from '../../../rules/pedlar.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH2 } from '../../map/build/buildDefine.ts'
-import { PEDLAR_SETTING } from '../../rules/pedlar/PEDLAR_SETTING.ts'
-import { refillPrice } from '../../rules/pedlar/refillPrice.ts'
 import { mainData } from '../main/mainData.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
 import { PedlarSlots } from './model/PedlarSlots.ts'

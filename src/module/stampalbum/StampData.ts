@@ -1,13 +1,11 @@
 /** The album: the sets of cards with their claimed levels, and the collection of all cards ever held. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { CardRank } from '../../../rules/card.ts'
+import { noteInCollection, reachesSetLevel, setLevelId } from '../../../rules/card.ts'
 import type { CardPartnerRow, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
-import type { CardRank } from '../../rules/card/CardTables.ts'
-import { setLevelId } from '../../rules/card/cardRows.ts'
-import { noteInCollection } from '../../rules/card/noteInCollection.ts'
-import { reachesSetLevel } from '../../rules/card/reachesSetLevel.ts'
 import { CardData } from '../card/CardData.ts'
 
 const LEVELS = [1, 2, 3, 4, 5]

@@ -1,10 +1,11 @@
 /** The player's storehouse: the goods that buildings produce, and the room for them. Only `mainCtrl` writes it. */
+
+import { storehouseShares } from '../../../rules/card.ts'
+import { storehouseCapacity } from '../../../rules/items.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_STOREHOUSE } from '../../map/build/buildDefine.ts'
-import { storehouseShares } from '../../rules/card/storehouseShares.ts'
-import { storehouseCapacity } from '../../rules/storehouseCapacity.ts'
 import { ItemContainer, type Stack } from '../bag/ItemContainer.ts'
 import { CardData } from '../card/CardData.ts'
 import { cardTables } from '../card/cardTables.ts'

@@ -1,4 +1,6 @@
 /** The window with the goods in stock, the room that is left, and the ways to more. */
+
+import { ItemPackType } from '../../../rules/items.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
@@ -10,7 +12,6 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
-import { ItemPackType } from '../../rules/ItemPackType.ts'
 import { UI_StorehouseWin } from '../../ui/Storehouse/UI_StorehouseWin.ts'
 import { StackList } from '../bag/StackList.ts'
 import { BuildingType } from '../building/BuildingDefine.ts'

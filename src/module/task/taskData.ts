@@ -1,11 +1,10 @@
 /** The player's tasks as the server has sent them, in the order and the state in which they are shown. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { nextTaskRefresh, TaskGoal } from '../../../rules/task.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
-import { nextTaskRefresh } from '../../rules/task/nextTaskRefresh.ts'
-import { TaskGoal } from '../../rules/task/TaskGoal.ts'
 import { HelpTask } from './model/HelpTask.ts'
 import { isUnderWay } from './model/isUnderWay.ts'
 import { TaskState, type TaskTab, TaskType } from './taskDefine.ts'

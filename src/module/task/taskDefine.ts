@@ -1,9 +1,7 @@
 /** The enumerations and the picture folder of the tasks, and what their window is opened with. */
 import type { WinType } from '../../core/Define.ts'
 
-export { TaskState } from '../../rules/task/TaskState.ts'
-export { TaskTimeLimitType } from '../../rules/task/TaskTimeLimitType.ts'
-export { TaskType } from '../../rules/task/TaskType.ts'
+export { TaskState, TaskTimeLimitType, TaskType } from '../../../rules/task.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {

@@ -2,8 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { EventType } from '../../core/Define.ts'
 
-export { OrderState } from '../../rules/train/OrderState.ts'
-export { TrainState } from '../../rules/train/TrainState.ts'
+export { OrderState, TrainState } from '../../../rules/train.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {

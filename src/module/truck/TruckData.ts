@@ -1,12 +1,12 @@
 /** The player's trucks, destinations and orders, and how they look from afar. Its parts lie in `model/`. */
 
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { RUINED_TRUCK_YARD } from '../../../rules/building.ts'
+import { CardState } from '../../../rules/card.ts'
+import { TRUCK_YARD } from '../../../rules/truck.ts'
+import { FuncEnum } from '../../../rules/unlocking.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { RUINED_TRUCK_YARD } from '../../rules/building/ruinedStations.ts'
-import { CardState } from '../../rules/card/CardState.ts'
-import { FuncEnum } from '../../rules/FuncEnum.ts'
-import { TRUCK_YARD } from '../../rules/truck/TRUCK_YARD.ts'
 import { CardData } from '../card/CardData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'

@@ -1,5 +1,5 @@
 /** The enumerations and constants of the trucks. */
-export { OrderState, TruckOrderState, TruckState } from '../../rules/truck/truckStates.ts'
+export { OrderState, TruckOrderState, TruckState } from '../../../rules/truck.ts'
 
 /** A slot's state, as the bubble on the map reads it. */
 export enum TruckItemState {

@@ -1,10 +1,10 @@
 /** Stands in front of every handler, and notes the terms of each request that succeeds, at its own moment. */
 
+import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { allFeatures } from '../../../server/features/allFeatures.ts'
 import { cardItems } from '../../../server/features/card/cardItems.ts'
 import { FRIEND_RULES } from '../../../server/features/friend/FRIEND_RULES.ts'
 import type { Handlers, Turn } from '../../../server/game/Handlers.ts'
-import { GOLD_ITEM_ID } from '../../../src/rules/itemIds.ts'
 import type { Amount } from '../../../tables/table.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Name, RequestNamed } from './Move.ts'

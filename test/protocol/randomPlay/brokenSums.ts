@@ -1,11 +1,11 @@
 /** What is wrong with the change of one role in one step: its pushes, and what it has gained or lost. */
 
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { EXP_ITEM_ID } from '../../../rules/items.ts'
 import { villageOf } from '../../../server/features/building/village.ts'
 import { type Card, cardsOf, findCard, ownCardsOf } from '../../../server/features/card/cards.ts'
 import { drawsOf } from '../../../server/features/card/drawing.ts'
 import type { Player } from '../../../server/game/Player.ts'
-import { EXP_ITEM_ID } from '../../../src/rules/itemIds.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { TestClient } from '../TestClient.ts'
 import type { Entry } from './Ledger.ts'

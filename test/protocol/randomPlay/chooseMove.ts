@@ -1,7 +1,7 @@
 /** Draws a request from a player's state. Some get a wrong number, and some travel inside an advertisement. */
 
 import type { Random } from '../../../map/random.ts'
-import { AdType } from '../../../src/rules/AdType.ts'
+import { AdType } from '../../../rules/AdType.ts'
 import type { Choice, Move, Moves, Name } from './Move.ts'
 import { cardMoves } from './moves/cardMoves.ts'
 import { friendMoves } from './moves/friendMoves.ts'

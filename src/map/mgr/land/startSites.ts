@@ -1,6 +1,7 @@
 /** The tiles on which a new player finds buildings. The map's asset has them blocked, whether these still stand or not. */
+
+import { footprint, tilesOf } from '../../../../rules/building.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
-import { footprint, tilesOf } from '../../../rules/building/footprint.ts'
 
 export function startSites() {
   return Object.values(ConfigManager.getConfig('InitBuilding') ?? {}).flatMap(start => {

@@ -1,5 +1,5 @@
 /** A test for who stands on a building's tiles, or one tile behind them. */
-import { footprint } from '../../../rules/building/footprint.ts'
+import { footprint } from '../../../../rules/building.ts'
 import { buildData } from '../../build/buildData.ts'
 
 export function isInTheWayOf(buildId: number): (mover: { tileX: number; tileY: number }) => boolean {

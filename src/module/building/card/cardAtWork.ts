@@ -1,10 +1,10 @@
 /** What a card is worth in one building: its bonus in words, and those of its skills that count there. */
+
+import { ATTRIBUTE_UNIT, skillEffects } from '../../../../rules/card.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH2 } from '../../../map/build/buildDefine.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
-import { ATTRIBUTE_UNIT } from '../../../rules/card/cardAttributes.ts'
-import { skillEffects } from '../../../rules/card/skillEffects.ts'
 import { CardData } from '../../card/CardData.ts'
 import type { Card } from '../../card/cardDefine.ts'
 import { cardTables } from '../../card/cardTables.ts'

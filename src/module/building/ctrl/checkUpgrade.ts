@@ -1,12 +1,12 @@
 /** Whether the client sees nothing in the way of a building's next level. Unless `quiet`, the player is told what is. */
+
+import { priceOf, type UpgradeObstacle, upgradeObstacle } from '../../../../rules/building.ts'
+import type { Need } from '../../../../rules/items.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
 import { WinType } from '../../../core/Define.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { buildData } from '../../../map/build/buildData.ts'
-import { priceOf } from '../../../rules/building/priceOf.ts'
-import { type UpgradeObstacle, upgradeObstacle } from '../../../rules/building/upgradeObstacle.ts'
-import type { Need } from '../../../rules/missingGoodsPrice.ts'
 import { toast } from '../../common/toast.ts'
 import { GOLD_ITEM_ID } from '../../main/mainDefine.ts'
 import { ownStanding } from './ownStanding.ts'

@@ -1,6 +1,7 @@
 /** The player as the shared rules for building see one. */
+
+import type { Standing } from '../../../../rules/building.ts'
 import { buildData } from '../../../map/build/buildData.ts'
-import type { Standing } from '../../../rules/building/Standing.ts'
 import { buildmakeData } from '../../buildmake/buildmakeData.ts'
 import { mainData } from '../../main/mainData.ts'
 

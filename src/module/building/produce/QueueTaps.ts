@@ -1,10 +1,10 @@
 /** What a tap on a place of the queue does: it speeds up, cancels, or offers one more place. */
 import { CSProtos } from '../../../../proto/generated/ProtoDefine.ts'
+import { UNLOCK_SLOT_ITEM_ID } from '../../../../rules/items.ts'
 import { WinType } from '../../../core/Define.ts'
 import { NetManger } from '../../../core/NetManger.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { ProductQueueType } from '../../../map/build/buildDefine.ts'
-import { UNLOCK_SLOT_ITEM_ID } from '../../../rules/itemIds.ts'
 import { AccelerateType } from '../../accelerate/AccelerateDefine.ts'
 import { GiftBagCtrl } from '../../giftBag/GiftBagCtrl.ts'
 import { GuideData } from '../../guide/GuideData.ts'

@@ -1,10 +1,11 @@
 /** Asks for a job if the player can pay for it, and else opens the dialogue about what is lacking. */
+
+import type { Need } from '../../../../rules/items.ts'
+import { MaterialSource } from '../../../../rules/production.ts'
 import { WinType } from '../../../core/Define.ts'
 import { SoundManager } from '../../../core/SoundManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { buildData } from '../../../map/build/buildData.ts'
-import type { Need } from '../../../rules/missingGoodsPrice.ts'
-import { MaterialSource } from '../../../rules/production/MaterialSource.ts'
 import { mainData } from '../../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../../main/mainDefine.ts'
 import { BuildingCtrl } from '../BuildingCtrl.ts'

@@ -1,9 +1,10 @@
 /** Fills the bubble that tells what a product gives and needs, and stands it on the shelf. */
+
+import { jobOutput } from '../../../../rules/production.ts'
 import type { ProductRow } from '../../../../tables/generated/Tables.ts'
 import { TextManager } from '../../../core/TextManager.ts'
 import { arrangeNow } from '../../../gui/index.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
-import { jobOutput } from '../../../rules/production/jobOutput.ts'
 import { mainData } from '../../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../../main/mainDefine.ts'
 import type { BuildingProduceComp } from '../BuildingProduceComp.ts'

@@ -1,5 +1,5 @@
 /** Draws one thing that a job takes. Of coins that suffice it names the price alone. */
-import type { Need } from '../../../rules/missingGoodsPrice.ts'
+import type { Need } from '../../../../rules/items.ts'
 import type { UI_BuildingMaterialItem } from '../../../ui/Building/UI_BuildingMaterialItem.ts'
 import { mainData } from '../../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../../main/mainDefine.ts'

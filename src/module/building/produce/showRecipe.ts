@@ -1,10 +1,10 @@
 /** Fills the box above the shelf: what one job of a product brings, with the card's share, and what it takes. */
+
+import { jobOutput, jobSeconds } from '../../../../rules/production.ts'
 import type { BuildingRow, ProductRow } from '../../../../tables/generated/Tables.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { getTimeStr } from '../../../core/text/durations.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
-import { jobOutput } from '../../../rules/production/jobOutput.ts'
-import { jobSeconds } from '../../../rules/production/jobSeconds.ts'
 import type { BuildingProduceComp } from '../BuildingProduceComp.ts'
 import { cardBonusIn } from '../card/cardAtWork.ts'
 import { ownNewcomerCut } from './ownNewcomerCut.ts'

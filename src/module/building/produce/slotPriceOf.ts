@@ -1,7 +1,8 @@
 /** What a building's next place in the queue costs; nothing when it has them all. */
+
+import { nextSlotCost } from '../../../../rules/production.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
-import { nextSlotCost } from '../../../rules/production/nextSlotCost.ts'
 
 export function slotPriceOf(buildId: number) {
   const row = rowOfBuilding(buildId)

@@ -1,9 +1,9 @@
 /** The part of `BuildingData` that knows the next level of a building: its price, its conditions, what is in the way. */
 
+import { CONDITION, upgradeObstacle } from '../../../../rules/building.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
-import { CONDITION, upgradeObstacle } from '../../../rules/building/upgradeObstacle.ts'
 import { FULL_PRICE } from '../../main/mainDefine.ts'
 import { MainBuildingData } from '../../mainBuilding/MainBuildingData.ts'
 import { ownStanding } from '../ctrl/ownStanding.ts'

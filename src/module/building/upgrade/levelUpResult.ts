@@ -1,6 +1,7 @@
 /** Puts what the shared rule finds in the way of a level into the codes that the windows go by. */
+
+import type { UpgradeObstacle } from '../../../../rules/building.ts'
 import { buildData } from '../../../map/build/buildData.ts'
-import type { UpgradeObstacle } from '../../../rules/building/upgradeObstacle.ts'
 import { GOLD_ITEM_ID } from '../../main/mainDefine.ts'
 import { Level_Up_Error as Code, type LevelUpResult } from './UpCondition.ts'
 

@@ -1,9 +1,10 @@
 /** Fills the upper part of the upgrade page: the building now and next, and what the next level brings. */
+
+import { BuildType } from '../../../../rules/building.ts'
 import type { BuildingRow } from '../../../../tables/generated/Tables.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { Utils } from '../../../core/Utils.ts'
 import { BUILD_ICON_PATH, BUILD_NO_MAINHOUSE } from '../../../map/build/buildDefine.ts'
-import { BuildType } from '../../../rules/building/BuildType.ts'
 import type { UI_BuildingUpComp } from '../../../ui/Building/UI_BuildingUpComp.ts'
 import type { CommonItemDesc } from '../../common/CommonItemDesc.ts'
 import type { ItemGrid } from '../../common/ItemGrid.ts'

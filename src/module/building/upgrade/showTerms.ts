@@ -1,11 +1,12 @@
 /** Fills in what stands around the list of conditions: discount, the player's level, time and experience. */
+
+import { workSeconds } from '../../../../rules/building.ts'
 import type { BuildingRow } from '../../../../tables/generated/Tables.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
 import { getTimeStr } from '../../../core/text/durations.ts'
 import { formatNumber } from '../../../core/text/formatNumber.ts'
 import { buildData } from '../../../map/build/buildData.ts'
-import { workSeconds } from '../../../rules/building/workSeconds.ts'
 import type { UI_BuildingUpComp } from '../../../ui/Building/UI_BuildingUpComp.ts'
 import { mainData } from '../../main/mainData.ts'
 import { DiscountDesc, FULL_PRICE } from '../../main/mainDefine.ts'

@@ -1,10 +1,9 @@
 /** The part of `buildmakeData` that knows the catalogue's tabs, and how many of a kind the player has and may have. */
+
+import { BuildType, countLimit, openingLevel } from '../../../../rules/building.ts'
 import type { RowOf, Tables } from '../../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
 import { buildData } from '../../../map/build/buildData.ts'
-import { BuildType } from '../../../rules/building/BuildType.ts'
-import { countLimit } from '../../../rules/building/countLimit.ts'
-import { openingLevel } from '../../../rules/building/openingLevel.ts'
 import { BuildingStore } from './BuildingStore.ts'
 
 const TABS = [BuildType.Resident, BuildType.Material, BuildType.Productive, BuildType.Decorative, BuildType.Wonder]

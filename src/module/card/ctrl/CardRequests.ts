@@ -1,11 +1,11 @@
 /** The part of `CardCtrl` that asks something for one card: a level, a star, work or rest. */
 import type { Proto } from '../../../../proto/generated/Proto.ts'
 import { CSProtos } from '../../../../proto/generated/ProtoDefine.ts'
+import { IN_BUILDING } from '../../../../rules/card.ts'
 import { EventType, WinType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { NetManger } from '../../../core/NetManger.ts'
 import { UIManager } from '../../../core/UIManager.ts'
-import { IN_BUILDING } from '../../../rules/card/CardState.ts'
 import { StampData } from '../../stampalbum/StampData.ts'
 import { CardData } from '../CardData.ts'
 import { type Card, CardState } from '../cardDefine.ts'

@@ -1,10 +1,10 @@
 /** Follows what the server does to the cards by itself: they come, learn at work, and go. */
 import { SCProtos } from '../../../../proto/generated/ProtoDefine.ts'
+import { isBorrowed } from '../../../../rules/card.ts'
 import { EventType, RedPointType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { NetManger } from '../../../core/NetManger.ts'
 import { RedPointManager } from '../../../core/RedPointManager.ts'
-import { isBorrowed } from '../../../rules/card/isBorrowed.ts'
 import { StampData } from '../../stampalbum/StampData.ts'
 import { CardData } from '../CardData.ts'
 import type { Card } from '../cardDefine.ts'

@@ -1,8 +1,6 @@
 /** The part of `CardData` that groups the copies of a card, and what follows from the best of them. */
-import type { CardRank } from '../../../rules/card/CardTables.ts'
-import { cardAttributes } from '../../../rules/card/cardAttributes.ts'
-import { highestStars } from '../../../rules/card/highestStars.ts'
-import { setBonus } from '../../../rules/card/setBonus.ts'
+import type { CardRank } from '../../../../rules/card.ts'
+import { cardAttributes, highestStars, setBonus } from '../../../../rules/card.ts'
 import type { Card } from '../cardDefine.ts'
 import { cardTables } from '../cardTables.ts'
 import { CardRecords } from './CardRecords.ts'

@@ -1,6 +1,6 @@
 /** The part of `CardData` that orders cards for the lists: the best copy of each first, the spare ones behind. */
-import type { CardRank } from '../../../rules/card/CardTables.ts'
-import { cardAttributes } from '../../../rules/card/cardAttributes.ts'
+import type { CardRank } from '../../../../rules/card.ts'
+import { cardAttributes } from '../../../../rules/card.ts'
 import { type Card, CardState, CardType, SortType } from '../cardDefine.ts'
 import { cardTables } from '../cardTables.ts'
 import { CardGroups } from './CardGroups.ts'

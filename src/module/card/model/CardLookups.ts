@@ -1,8 +1,8 @@
 /** The part of `CardData` that only reads the tables. A missing row gives nothing; rows must not be changed. */
+
+import { CARD_LIMIT_SETTING, cardSkills } from '../../../../rules/card.ts'
 import type { CardRow, CardSkillRow, Tables } from '../../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
-import { cardSkills } from '../../../rules/card/cardSkills.ts'
-import { CARD_LIMIT_SETTING } from '../../../rules/card/drawing.ts'
 import { CardType } from '../cardDefine.ts'
 import { cardTables } from '../cardTables.ts'
 

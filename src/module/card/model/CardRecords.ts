@@ -1,7 +1,7 @@
 /** The part of `CardData` that holds the records, own and borrowed, as the very objects that the server sent. */
 import type { Proto } from '../../../../proto/generated/Proto.ts'
+import { isBorrowed } from '../../../../rules/card.ts'
 import { buildData } from '../../../map/build/buildData.ts'
-import { isBorrowed } from '../../../rules/card/isBorrowed.ts'
 import type { Card } from '../cardDefine.ts'
 import { CardLookups } from './CardLookups.ts'
 

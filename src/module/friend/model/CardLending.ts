@@ -1,9 +1,9 @@
 /** The part of `friendData` that knows which cards the player offers, which the friends offer, and who has borrowed. */
 import type { Proto } from '../../../../proto/generated/Proto.ts'
+import { LENDING_PLACES } from '../../../../rules/friend.ts'
 import { EventType, RedPointType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { RedPointManager } from '../../../core/RedPointManager.ts'
-import { LENDING_PLACES } from '../../../rules/friend/friendConstants.ts'
 import { CardData } from '../../card/CardData.ts'
 import { FriendMark } from './FriendMark.ts'
 

@@ -1,13 +1,13 @@
 /** Opens trains or trucks through their station: the feature once it is repaired, else what gets the repair done. */
 
+import { RUINED_TRAIN_STATION, RUINED_TRUCK_YARD } from '../../../../rules/building.ts'
+import { AccelerateType } from '../../../../rules/speedUp.ts'
 import { WinType } from '../../../core/Define.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BuildState } from '../../../map/build/buildDefine.ts'
 import { workState } from '../../../map/build/workState.ts'
-import { RUINED_TRAIN_STATION, RUINED_TRUCK_YARD } from '../../../rules/building/ruinedStations.ts'
-import { AccelerateType } from '../../../rules/speedUp/AccelerateType.ts'
 import { BuildingType } from '../../building/BuildingDefine.ts'
 import { openOrExcuse } from '../../common/openOrExcuse.ts'
 import { TrainCrtl } from '../../train/TrainCrtl.ts'

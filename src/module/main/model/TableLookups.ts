@@ -1,8 +1,8 @@
 /** The part of `mainData` that only reads the tables. A missing row gives nothing; rows must not be changed. */
 import { ProtoIdMap } from '../../../../proto/generated/ProtoDefine.ts'
+import { speedUpPrice } from '../../../../rules/speedUp.ts'
 import type { RowOf, Tables } from '../../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
-import { speedUpPrice } from '../../../rules/speedUpPrice.ts'
 import {
   type AdType,
   HEAD_ICON_PATH,

@@ -1,10 +1,11 @@
 /** Whether the work that a task asks for has begun in the village. */
+
+import { TaskGoal } from '../../../../rules/task.ts'
 import type { TaskRow } from '../../../../tables/generated/Tables.ts'
 import { areaData } from '../../../map/area/areaData.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BuildState } from '../../../map/build/buildDefine.ts'
-import { TaskGoal } from '../../../rules/task/TaskGoal.ts'
 
 const AT_WORK: (BuildState | undefined)[] = [
   BuildState.building,

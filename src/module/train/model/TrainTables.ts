@@ -1,8 +1,9 @@
 /** The part of `TrainData` that only reads the tables. A missing row gives a neutral value. */
+
+import { TRAIN_SETTING } from '../../../../rules/train.ts'
 import type { RowOf, Tables } from '../../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
 import { Log } from '../../../core/Log.ts'
-import { TRAIN_SETTING } from '../../../rules/train/TRAIN_SETTING.ts'
 import { mainData } from '../../main/mainData.ts'
 import { TRAIN_COUNT } from '../TrainDefine.ts'
 

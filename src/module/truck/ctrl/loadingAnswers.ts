@@ -1,9 +1,9 @@
 /** Replies and pushes about an order that has not left: its goods, its truck, its card, and giving it up. */
 import type { Proto } from '../../../../proto/generated/Proto.ts'
+import { CardState } from '../../../../rules/card.ts'
 import { EventType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { TimeManager } from '../../../core/TimeManager.ts'
-import { CardState } from '../../../rules/card/CardState.ts'
 import { CardData } from '../../card/CardData.ts'
 import { TruckData } from '../TruckData.ts'
 import { announceIcon, announceOrders } from './truckEvents.ts'

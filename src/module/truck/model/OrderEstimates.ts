@@ -1,9 +1,8 @@
 /** Questions about one order: its time, its load, its events and what it will pay. */
+
+import { cardBonus, orderIncome, TruckEventState, TruckEventType } from '../../../../rules/truck.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
 import { TimeManager } from '../../../core/TimeManager.ts'
-import { cardBonus } from '../../../rules/truck/cardBonus.ts'
-import { orderIncome } from '../../../rules/truck/orderIncome.ts'
-import { TruckEventState, TruckEventType } from '../../../rules/truck/truckStates.ts'
 import { CardData } from '../../card/CardData.ts'
 import { cardTables } from '../../card/cardTables.ts'
 import { OrderState } from '../TruckDefine.ts'

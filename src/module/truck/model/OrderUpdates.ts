@@ -1,9 +1,9 @@
 /** What replies and pushes do to an order, and with it to its truck and its card. */
 import type { Proto } from '../../../../proto/generated/Proto.ts'
+import { CardState } from '../../../../rules/card.ts'
+import { TruckEventState } from '../../../../rules/truck.ts'
 import { Log } from '../../../core/Log.ts'
 import { TimeManager } from '../../../core/TimeManager.ts'
-import { CardState } from '../../../rules/card/CardState.ts'
-import { TruckEventState } from '../../../rules/truck/truckStates.ts'
 import { CardData } from '../../card/CardData.ts'
 import { OrderState, TruckOrderState, TruckState } from '../TruckDefine.ts'
 import { TruckRecords } from './TruckRecords.ts'

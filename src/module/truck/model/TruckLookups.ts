@@ -1,8 +1,8 @@
 /** What the tables say about trucks, destinations and events. */
+
+import { truckPrices, truckRow } from '../../../../rules/truck.ts'
 import type { Tables } from '../../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../../core/ConfigManager.ts'
-import { truckPrices } from '../../../rules/truck/truckPrices.ts'
-import { truckRow } from '../../../rules/truck/truckRow.ts'
 import { mainData } from '../../main/mainData.ts'
 import { TruckOrderRewardShow } from '../TruckDefine.ts'
 

@@ -1,9 +1,8 @@
 /** Moves with cards. */
 
+import { CardState, starMaterials } from '../../../../rules/card.ts'
 import { buildingsOf, rowOf } from '../../../../server/features/building/village.ts'
 import { type Card, cardsOf } from '../../../../server/features/card/cards.ts'
-import { CardState } from '../../../../src/rules/card/CardState.ts'
-import { starMaterials } from '../../../../src/rules/card/starMaterials.ts'
 import { setting } from '../../../../tables/data/settings.ts'
 import { tables } from '../../../../tables/tables.ts'
 import type { Moves } from '../Move.ts'

@@ -1,6 +1,6 @@
 /** The payment of any speed-up: diamonds, or items that may or may not suit the target. */
 
-import { UseType } from '../../../../src/rules/speedUp/UseType.ts'
+import { UseType } from '../../../../rules/speedUp.ts'
 import { tables } from '../../../../tables/tables.ts'
 import type { Choice } from '../Move.ts'
 

@@ -1,13 +1,12 @@
 /** Moves with trucks, trains and pedlars. */
 
+import { OrderState, TrainState } from '../../../../rules/train.ts'
+import { TruckState } from '../../../../rules/truck.ts'
 import { cardsOf } from '../../../../server/features/card/cards.ts'
 import { boothOf } from '../../../../server/features/pedlar/boothOf.ts'
 import { railwayOf } from '../../../../server/features/train/railwayOf.ts'
 import { type Destination, destinationsOf } from '../../../../server/features/truck/destinationsOf.ts'
 import { trucksOf } from '../../../../server/features/truck/trucksOf.ts'
-import { OrderState } from '../../../../src/rules/train/OrderState.ts'
-import { TrainState } from '../../../../src/rules/train/TrainState.ts'
-import { TruckState } from '../../../../src/rules/truck/truckStates.ts'
 import type { Choice, Moves } from '../Move.ts'
 import { speedUp } from './speedUp.ts'
 

@@ -1,6 +1,8 @@
 /** Moves with buildings, land and production. */
 
 import { INIT_AREA } from '../../../../map/areas/table.ts'
+import { AreaStatus, canReclaim } from '../../../../rules/area.ts'
+import { buildObstacle, upgradeObstacle } from '../../../../rules/building.ts'
 import { areasOf } from '../../../../server/features/area/ownedAreas.ts'
 import { standingOf } from '../../../../server/features/building/standingOf.ts'
 import {
@@ -12,10 +14,6 @@ import {
 } from '../../../../server/features/building/village.ts'
 import { isProducing } from '../../../../server/features/production/isProducing.ts'
 import { linesOf } from '../../../../server/features/production/linesOf.ts'
-import { AreaStatus } from '../../../../src/rules/area/AreaStatus.ts'
-import { canReclaim } from '../../../../src/rules/area/canReclaim.ts'
-import { buildObstacle } from '../../../../src/rules/building/buildObstacle.ts'
-import { upgradeObstacle } from '../../../../src/rules/building/upgradeObstacle.ts'
 import { tables } from '../../../../tables/tables.ts'
 import type { Choice, Moves } from '../Move.ts'
 import { placeFor } from './placeFor.ts'

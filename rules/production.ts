@@ -1,0 +1,73 @@
+/** What a workshop or field makes: its jobs, their cost, output and time. */
+import type { Proto } from '../proto/generated/Proto.ts'
+import type { BuildingRow, ProductRow, Tables } from '../tables/generated/Tables.ts'
+import { EFFECT, grantOf } from './building.ts'
+import { ATTRIBUTE_UNIT, type Effect, effectSum, SkillEffect } from './card.ts'
+import type { Need } from './items.ts'
+import { GOLD_ITEM_ID } from './items.ts'
+
+/** Where the materials that a job lacks come from: the `type` of `AddProductToQueue`. */
+export enum MaterialSource {
+  /** None may be missing. */
+  Stock = 0,
+  Diamonds = 1,
+  Ad = 2,
+}
+
+/** The `status` of a job in a production queue. */
+export enum ProductQueueType {
+  unknown = 0,
+  producing = 1,
+  /** It waits for the job before it, or for workers. */
+  lineup = 2,
+  /** Done, but the box has no free cell. */
+  finish = 3,
+}
+
+/** What a job costs. A card saves whole pieces of the materials, and no coins. */
+export function jobCost(product: ProductRow, cardEffects: readonly Effect[] = []): Need[] {
+  const saving = effectSum(cardEffects, SkillEffect.Materials)
+  return product.cost.map(({ id, num }) => ({
+    id,
+    num: id === GOLD_ITEM_ID ? num : num - Math.floor((num * saving) / 10000),
+  }))
+}
+
+/** What a job makes: the product first, then what a card finds beside it. */
+const NO_CARD = { attribute: 0, effects: [] as Effect[] }
+
+/** The building's share and the card's are rounded up apart, so that the panel's count holds with any card. */
+export function jobOutput(
+  product: ProductRow,
+  row: BuildingRow,
+  { attribute, effects } = NO_CARD,
+): Proto.Common.Item[] {
+  const [{ id, num }] = product.products
+  const share = (rate: number) => Math.ceil((num * rate) / 10000)
+  const cardRate = (attribute * 10000) / ATTRIBUTE_UNIT + effectSum(effects, SkillEffect.Output)
+  const more = share(grantOf([row], EFFECT.output)) + share(cardRate) + effectSum(effects, SkillEffect.ExtraProducts)
+  const finds = effects.filter(effect => effect.type === SkillEffect.ExtraItem)
+  return [{ itemNo: id, itemNum: num + more }, ...finds.map(find => ({ itemNo: find.param1, itemNum: find.param2 }))]
+}
+
+/** How long a job takes. Each cut, in 1/10000, shortens what the others have left. */
+
+/** Fractions come out a hair too large, which must not cost a whole second. */
+const ROUNDING_ERROR = 1e-9
+
+export function jobSeconds(product: ProductRow, cuts: readonly number[]): number {
+  const seconds = cuts.reduce((left, cut) => (left * (10000 - cut)) / 10000, product.time)
+  return Math.max(1, Math.ceil(seconds - ROUNDING_ERROR))
+}
+
+/** The price of a building's next queue slot; nothing when it has them all. */
+export function nextSlotCost(row: BuildingRow, queueLimit: number) {
+  return queueLimit < row.queue_limit ? row.queue_cost.find(({ slot }) => slot === queueLimit + 1) : undefined
+}
+
+/** The products that a building makes at its level, for a player of some level. */
+export function offeredProducts(products: Tables['Product'], row: BuildingRow, playerLevel: number): ProductRow[] {
+  return row.product
+    .map(productNo => products[productNo])
+    .filter(({ building_limit, condition }) => building_limit <= row.level && condition <= playerLevel)
+}

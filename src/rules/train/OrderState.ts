@@ -1,5 +1,0 @@
-/** Whether a slot of a train's order has been loaded. */
-export enum OrderState {
-  Empty = 0,
-  Loader = 1,
-}

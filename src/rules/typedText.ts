@@ -1,9 +1,0 @@
-/** What a player may type as a name or a signature. */
-export const LONGEST_NAME = 12
-export const LONGEST_SIGN = 60
-
-/** A Chinese character or a space counts twice. */
-export const typedLength = (text: string) => text.length + (text.match(/[\u4e00-\u9fa5 ]/g)?.length ?? 0)
-
-/** Chinese characters, ASCII letters and digits only. */
-export const isPlainText = (text: string) => /^[\u4e00-\u9fa5A-Za-z0-9]*$/.test(text)
