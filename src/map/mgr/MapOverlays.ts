@@ -1,7 +1,7 @@
 /** The link of `mapMgr` for what lies over the village: the mask and the guide's arrow; and for picturing all of it. */
 import { SpineNode } from '../../core/SpineNode.ts'
 import type { Point } from '../../engine/index.ts'
-import { SPINE_BUILD_ARROW_PATH } from '../../module/main/define/paths.ts'
+import { SPINE_BUILD_ARROW_PATH } from '../../module/main/mainDefine.ts'
 import { areaData } from '../area/areaData.ts'
 import { buildData } from '../build/buildData.ts'
 import { BuildDirection } from '../build/buildDefine.ts'

@@ -4,11 +4,6 @@ export * from '../../../rules/items.ts'
 export { ItemPackType, ItemsSource, PackSourceType } from '../../../rules/items.ts'
 export { SexType } from '../../../rules/profile.ts'
 export { FuncEnum } from '../../../rules/unlocking.ts'
-export { AccelerateEnum } from './define/AccelerateEnum.ts'
-export * from './define/items.ts'
-export { JumpType } from './define/JumpType.ts'
-export * from './define/paths.ts'
-export { WinAutoIndex } from './define/WinAutoIndex.ts'
 
 /** The `Global` row that names the gift code of the community group. */
 export const QQ_EXCHANGE_GLOBAL_CODE = 84
@@ -30,3 +25,132 @@ export const BLUE_COLOR = '#586AA5'
 const COMPLAINT_HOST: string | undefined = import.meta.env.VITE_COMPLAINT_HOST
 /** Without a host among the build's settings, complaints go to the server that the page came from. */
 export const ComplaintUrl = `${COMPLAINT_HOST ? `http://${COMPLAINT_HOST}:8099` : ''}/api/fcm/feedback`
+
+/** The jobs that can be sped up. */
+export enum AccelerateEnum {
+  building = 0,
+  upgrade = 1,
+  product = 2,
+  Train = 3,
+  Truck = 4,
+  Area = 5,
+}
+
+/** Where the navigation can lead the player. */
+export enum JumpType {
+  None = 0,
+  Produce = 1,
+  MakeBuild = 2,
+  BuildUpgrade = 3,
+  TeaBooth = 4,
+  MainUI = 5,
+  Chat = 6,
+  Mall = 7,
+  Friend = 8,
+  BuildInfo = 9,
+  Train = 10,
+  GetItem = 11,
+  Card = 12,
+  Truck = 13,
+  Talent = 14,
+  Pedelar = 15,
+  UnlockArea = 16,
+  Task = 17,
+  FocusBuild = 18,
+  PurchaseLimits = 19,
+  ShowFuncArrow = 20,
+  FocusConstructBuild = 21,
+  Decoration = 22,
+  FocusConstructArea = 23,
+  ToBuildWithArrow = 24,
+  ToAreaWithArrow = 25,
+}
+
+/** The priority of a window that opens by itself: the lower first. */
+export enum WinAutoIndex {
+  Other = 0,
+  Rank = 1,
+  Decoration = 2,
+  Wonder = 3,
+  Sign = 4,
+}
+
+/** How items are graded, found and shown. */
+export enum ItemQuailty {
+  White = 1,
+  Green = 2,
+  Blue = 3,
+  Purple = 4,
+  Orange = 5,
+  Red = 6,
+  Gold = 7,
+  Nothing = 8,
+}
+
+export enum HeadFrameQuailty {
+  White = 0,
+  Green = 1,
+  Blue = 2,
+  Purple = 3,
+  Orange = 4,
+  Red = 5,
+  Gold = 6,
+}
+
+/** The first element of an item's `get_jump`. */
+export enum ItemJumpEnum {
+  toBuild = 1,
+  toTrain = 2,
+  toTruck = 3,
+}
+
+/** What flies to its counter when it is gained. */
+export enum GetEffectType {
+  Exp = 1,
+  Gold = 2,
+  Diamond = 3,
+  StoreHouse = 4,
+  Bag = 5,
+  ToTargetPos = 6,
+  ToTargetOneByOne = 7,
+}
+
+export enum LackShowState {
+  None = 0,
+  Buy = 1,
+  Get = 2,
+  Produc = 3,
+}
+
+export enum LackState {
+  Lack = 0,
+  Full = 1,
+  LackNoBt = 2,
+  FullNoBt = 3,
+  None = 4,
+}
+
+export enum CurrencyType {
+  money = 1,
+  diamond = 2,
+}
+
+/** Where the pictures and effects lie that many features show. */
+export const ITEM_ICON_PATH = 'texture/item/'
+export const SMALL_ITEM_ICON_PATH = 'texture/smallitem/'
+export const FUNCTION_ICON_PATH = 'texture/functionicon/'
+export const HEAD_ICON_PATH = 'texture/head/'
+export const SKILL_PATH = 'texture/skills/'
+export const IMAGE_AREA_UNLOCK_PATH = 'texture/area/unlock/'
+
+export const SMALL_HUMAN_ICON_PATH = 'texture/smallitem/item10001'
+export const HUMAN_X_ICON_PATH = 'ui://Common/s_human_x'
+export const SIGN_IN_ICON_PATH = 'ui://Main/signIn'
+export const SIGN_IN_AlREADY_ICON_PATH = 'ui://Main/signInAlready'
+
+/** The arrow that points at something in a window, and the one over a building. */
+export const SPINE_ARROW_PATH = 'spine/wineffect/arrow/spine'
+export const SPINE_BUILD_ARROW_PATH = 'spine/buildeffect/arrow/spine'
+export const SPINE_TASK_LIGHT_PATH = 'spine/wineffect/light/spine'
+export const ANIM_LIGHT_PATH = 'anim/light'
+export const ANIM_FINGER_PATH = 'anim/finger'

@@ -4,6 +4,7 @@ import { storehouseShares } from '../../../rules/card.ts'
 import { storehouseCapacity } from '../../../rules/items.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_STOREHOUSE } from '../../map/build/buildDefine.ts'
 import { ItemContainer, type Stack } from '../bag/ItemContainer.ts'
@@ -56,6 +57,17 @@ class Storehouse extends ItemContainer {
   getTempExtension() {
     const setting = mainData.getGlobalConf(TEMP_EXTENSION_SETTING)?.param2
     return setting && { seconds: setting[0], cells: setting[1] }
+  }
+
+  /** The cells of the temporary extension, while it lasts. */
+  getTempCells() {
+    const isExtended = mainData.playerInfo.tmpBankTime.value > TimeManager.serverTime
+    return isExtended ? (this.getTempExtension()?.cells ?? 0) : 0
+  }
+
+  /** All that can be stored just now. */
+  getCurCapcity() {
+    return this.getCapcity() + this.getTempCells()
   }
 
   /** Without any extension. */

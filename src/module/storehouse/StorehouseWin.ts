@@ -82,14 +82,12 @@ export class StorehouseWin extends BaseWindow<WinType.Storehouse, UI_StorehouseW
     const view = this.contentPane
     const used = StorehouseData.getTotalCount()
     const extra = StorehouseData.getSpecialCapcityData().total
-    const isExtended = tempSecondsLeft() > 0
-    const tempCells = isExtended ? (StorehouseData.getTempExtension()?.cells ?? 0) : 0
     view.m_txtCapcity.text = `${used}/${StorehouseData.getBaseCapcity()}`
     view.m_txtSpecialCapcity.text = `+${extra}`
-    this.showRoom(used, StorehouseData.getCapcity() + tempCells)
-    if (isExtended) {
+    this.showRoom(used, StorehouseData.getCurCapcity())
+    if (tempSecondsLeft() > 0) {
       view.m_ctrlCapcity.selectedPage = 'temp'
-      view.m_txtTempCapcity.text = `+${tempCells}`
+      view.m_txtTempCapcity.text = `+${StorehouseData.getTempCells()}`
       view.m_txtTempTime.text = TextManager.getTimeStr(tempSecondsLeft())
     } else {
       view.m_ctrlCapcity.selectedPage = extra > 0 ? 'special' : 'normal'

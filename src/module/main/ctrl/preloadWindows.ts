@@ -9,8 +9,8 @@ import { BagData } from '../../bag/BagData.ts'
 import { TabType as BagTab } from '../../bag/BagDefine.ts'
 import { StorehouseData } from '../../storehouse/StorehouseData.ts'
 import { TabType as StorehouseTab } from '../../storehouse/StorehouseDefine.ts'
-import { ITEM_ICON_PATH } from '../define/paths.ts'
 import { mainData } from '../mainData.ts'
+import { ITEM_ICON_PATH } from '../mainDefine.ts'
 
 const PACKAGES = ['Building', 'Buildmake', 'Task', 'Storehouse', 'Bag', 'Accelerate', 'Layout', 'LevelTips']
 /** Of bag and storehouse: what their windows show without scrolling. */

@@ -77,7 +77,7 @@ export class StorehousePanel {
   private showGauge(toCome = 0) {
     const { m_progerss, m_num, m_room } = this.view.m_cangku
     const total = Math.max(0, StorehouseData.getTotalCount() - toCome)
-    m_progerss.max = StorehouseData.getCapcity()
+    m_progerss.max = StorehouseData.getCurCapcity()
     m_progerss.value = total
     m_room.selectedPage = roomLeft(total, m_progerss.max)
     m_num.text = `${total}/${m_progerss.max}`
