@@ -7,6 +7,7 @@ import { RedPointType } from '../../src/core/Define.ts'
 import { LocalData } from '../../src/core/LocalData.ts'
 import { RedPointManager } from '../../src/core/RedPointManager.ts'
 import { CardData } from '../../src/module/card/CardData.ts'
+import { getTemplateCardList } from '../../src/module/card/cardTables.ts'
 import { friendCtrl } from '../../src/module/friend/friendCtrl.ts'
 import { friendData } from '../../src/module/friend/friendData.ts'
 import { friendManorData } from '../../src/module/friendManor/friendManorData.ts'
@@ -74,7 +75,7 @@ test('a partial push keeps the rest of a friend, and no list’s change touches 
   expect(friendData.getFriendDataByID(roleId)).toMatchObject({ level: 1, intimacyCoin: { value: 100 } })
   expect([marks(2), marks(3), marks(roleId)]).toEqual([1, 0, 0])
 
-  const { id: cardId } = CardData.getTemplateCardList().at(-1)!
+  const { id: cardId } = getTemplateCardList().at(-1)!
   friendData.updateTargetCardList([{ roleId, cardId, onlyId: 1, cardLv: 1, cardStar: 0 }])
   expect(friendData.getBorrowCardList().slice(0, 2)).toMatchObject([
     { canBorrow: true, card: { id: cardId } },

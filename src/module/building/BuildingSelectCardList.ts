@@ -11,8 +11,8 @@ import { placeBeside, type View } from '../../gui/index.ts'
 import { UI_BuildingSelectCardList } from '../../ui/Building/UI_BuildingSelectCardList.ts'
 import type { UI_BuildingSelectItem } from '../../ui/Building/UI_BuildingSelectItem.ts'
 import { CardCtrl } from '../card/CardCtrl.ts'
-import { CardData } from '../card/CardData.ts'
 import type { Card } from '../card/cardDefine.ts'
+import { getCardConf } from '../card/cardTables.ts'
 import type { CommonCardItem } from '../common/CommonCardItem.ts'
 import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { GuideData } from '../guide/GuideData.ts'
@@ -66,7 +66,7 @@ export class BuildingSelectCardList extends BaseWindow<WinType.SelectCardList, U
 
   private showCard(row: UI_BuildingSelectItem, card: Card) {
     const { bonus, skills } = cardAtWork(card, this.params.buildId)
-    const kind = CardData.getCardConf(card.cardId)
+    const kind = getCardConf(card.cardId)
     const cell = row.m_cardItem as CommonCardItem
     cell.setData(card.onlyId)
     row.m_isBorrow.selectedIndex = Number(isBorrowed(card))

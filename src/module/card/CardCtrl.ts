@@ -1,7 +1,7 @@
-/** Loads the cards and draws new ones, and tells the windows. Its parts lie in `ctrl/`. */
+/** Asks the server about the cards, follows its pushes, and tells the windows. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { AD_DRAW_PAUSE_SETTING, AD_POOL } from '../../../rules/card.ts'
+import { AD_DRAW_PAUSE_SETTING, AD_POOL, IN_BUILDING, isBorrowed } from '../../../rules/card.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -12,20 +12,38 @@ import { UIManager } from '../../core/UIManager.ts'
 import { mainData } from '../main/mainData.ts'
 import { StampData } from '../stampalbum/StampData.ts'
 import { CardData } from './CardData.ts'
-import { CardRequests } from './ctrl/CardRequests.ts'
-import { followCardPushes } from './ctrl/followCardPushes.ts'
-import { showDraw } from './ctrl/showDraw.ts'
+import { CardState } from './cardDefine.ts'
 
-class CardController extends CardRequests {
+const ANIMATION_SECONDS = 3.5
+
+class CardController {
   init() {
-    followCardPushes(this)
+    NetManger.addMsgListener(SCProtos.CardAdd, this.recvCardAdd, this)
+    NetManger.addMsgListener(SCProtos.CardDel, this.recvCardDel, this)
+    NetManger.addMsgListener(SCProtos.CardExpire, ({ onlyId }) => CardData.delectBorrowCard(onlyId), this)
+    NetManger.addMsgListener(SCProtos.CardUpdateExp, this.recvCardUpdateExp, this)
+    NetManger.addMsgListener(SCProtos.CardRecordUpdate, () => RedPointManager.update(RedPointType.Card, true), this)
     NetManger.addMsgListener(SCProtos.CardRaffle, this.recvCardRaffle, this)
     EventManager.regEvent(EventType.UpdataBagItem, () => CardData.updateCardDrawRedPoint(), this)
     EventManager.regEvent(EventType.ReconnectLogin, this.reload, this)
   }
 
+  reload() {
+    this.reqCardData()
+    this.CardUp()
+  }
+
   reqCardData() {
-    NetManger.send(CSProtos.CardData, {}, this.recvCardData, this)
+    NetManger.send(CSProtos.CardData, {}, reply => {
+      if (reply.errorCode) return
+      this.setAdDrawsUsed(reply.freeCount)
+      CardData.updataCardData(reply.card)
+      StampData.initCollectId(reply.collectId)
+      StampData.initCollection(reply.collection)
+      if (reply.tmpList.length > 0) this.CardRaffleDraw(1)
+      StampData.updateRedPoint()
+      RedPointManager.update(RedPointType.Card, reply.isRecordRed === 1)
+    })
   }
 
   /** Asks for the day's featured pool. */
@@ -51,6 +69,52 @@ class CardController extends CardRequests {
     })
   }
 
+  CardUpgrade(onlyId: number, itemList: Proto.Common.Item[]) {
+    NetManger.send(CSProtos.CardUpgrade, { onlyId, itemList }, reply => {
+      const card = changedCard(reply)
+      if (!card) return
+      const { cardLv, cardExp } = reply
+      if (cardLv > card.cardLv) {
+        if (!UIManager.isWinShowing(WinType.LvUpInfo)) UIManager.openWin(WinType.LvUpInfo)
+        EventManager.sendEvent(EventType.cardLvUp, { onlyId: card.onlyId, lv: cardLv })
+      }
+      Object.assign(card, { cardExp, cardLv })
+      EventManager.sendEvent(EventType.cardUpGrade, reply)
+    })
+  }
+
+  /** `id` lists the cards that are used up; they leave by a push. */
+  CardUpgradeStar(onlyId: number, id: number[]) {
+    NetManger.send(CSProtos.CardUpgradeStar, { onlyId, id }, reply => {
+      const card = changedCard(reply)
+      if (!card) return
+      card.cardStar = reply.cardStar
+      StampData.updateCollection(card)
+      EventManager.sendEvent(EventType.cardUpStar, reply)
+      UIManager.openWin(WinType.UpStarResultWin, card)
+      StampData.updateRedPoint()
+    })
+  }
+
+  CardUse(onlyId: number, buildId: number) {
+    NetManger.send(CSProtos.CardUse, { onlyId, buildId }, reply => {
+      const card = changedCard(reply)
+      if (!card) return
+      Object.assign(card, { buildId: reply.buildId, state: IN_BUILDING })
+      UIManager.closeWin(WinType.SelectCardList)
+      EventManager.sendEvent(EventType.CardUse, reply)
+    })
+  }
+
+  CardTakeoff(onlyId: number, buildId: number) {
+    NetManger.send(CSProtos.CardTakeoff, { onlyId, buildId }, reply => {
+      const card = changedCard(reply)
+      if (!card) return
+      if (card.buildId === reply.buildId) Object.assign(card, { buildId: 0, state: CardState.Free })
+      EventManager.sendEvent(EventType.CardTakeoff, reply)
+    })
+  }
+
   /** For a player who stays over midnight. */
   startNewDay() {
     this.setAdDrawsUsed(0)
@@ -58,31 +122,26 @@ class CardController extends CardRequests {
     this.CardUp()
   }
 
-  /** A card may have been used up while the pushes did not arrive. */
-  private reload() {
-    NetManger.send(CSProtos.CardData, {}, reply => {
-      if (reply.errorCode) return
-      const held = new Set(reply.card.map(card => card.onlyId))
-      for (const onlyId of CardData.getCardIDs()) if (!held.has(onlyId)) CardData.deleteCardById(onlyId)
-      this.recvCardData(reply)
-    })
-    this.CardUp()
-  }
-
-  private recvCardData(reply: Proto.Card.G2C_CardData) {
-    if (reply.errorCode) return
-    this.setAdDrawsUsed(reply.freeCount)
-    CardData.updataCardData(reply.card)
-    StampData.initCollectId(reply.collectId)
-    StampData.initCollection(reply.collection)
-    if (reply.tmpList.length > 0) this.CardRaffleDraw(1)
+  private recvCardAdd({ card }: Proto.Card.G2C_CardAdd) {
+    if (!card) return
+    if (isBorrowed(card)) {
+      CardData.setBorrowCard(card)
+      return EventManager.sendEvent(EventType.UpdateBorrowCard)
+    }
+    CardData.addCard(card)
+    StampData.updateCollection(card)
+    EventManager.sendEvent(EventType.AddCard, { onlyId: card.onlyId })
     StampData.updateRedPoint()
-    RedPointManager.update(RedPointType.Card, reply.isRecordRed === 1)
   }
 
-  private setAdDrawsUsed(count: number) {
-    CardData.setFreeCount(count)
-    CardData.freeCountRedPoint = CardData.hasAdDrawsLeft()
+  private recvCardDel({ onlyId: gone }: Proto.Card.G2C_CardDel) {
+    for (const onlyId of gone) CardData.deleteCardById(onlyId)
+    StampData.updateRedPoint()
+  }
+
+  private recvCardUpdateExp({ onlyId, cardExp, cardLv }: Proto.Card.G2C_CardUpdateExp) {
+    const card = CardData.getCardData(onlyId)
+    if (card) Object.assign(card, { cardExp, cardLv })
   }
 
   private recvCardRaffle(reply: Proto.Card.G2C_CardRaffle) {
@@ -91,8 +150,18 @@ class CardController extends CardRequests {
     UIManager.closeWin(WinType.DrawTenResult)
     EventManager.sendEvent(EventType.updateDrawItem)
     CardData.checkNewCard(reply.cardId)
-    showDraw(reply, this)
+    this.showDraw(reply)
     if (reply.raffleType === AD_POOL && reply.cardId.length === 1) this.countAdDraw()
+  }
+
+  /** The animation, unless the player skips it, then the result. */
+  private showDraw(draw: Proto.Card.G2C_CardRaffle) {
+    const count = draw.cardId.length
+    if (count !== 1 && count !== 10) return
+    const showResult = () => (count === 1 ? showOne(draw) : UIManager.openWin(WinType.DrawTenResult, draw))
+    if (CardData.isJumpAni) return showResult()
+    UIManager.openWin(WinType.DrawCardAni, { type: count, data: draw })
+    TimerManager.scheduleOnce(showResult, this, ANIMATION_SECONDS)
   }
 
   private countAdDraw() {
@@ -104,6 +173,22 @@ class CardController extends CardRequests {
     CardData.setFreeCount(CardData.getFreeCount() + 1)
     EventManager.sendEvent(EventType.updateFreeCount)
   }
+
+  private setAdDrawsUsed(count: number) {
+    CardData.setFreeCount(count)
+    CardData.freeCountRedPoint = CardData.hasAdDrawsLeft()
+  }
+}
+
+/** Nothing after a refusal, or if the card's loan has ended meanwhile. */
+function changedCard({ errorCode, onlyId }: { errorCode: number; onlyId: number }) {
+  return errorCode ? undefined : CardData.getCardData(onlyId)
+}
+
+function showOne(draw: Proto.Card.G2C_CardRaffle) {
+  const cardId = CardData.newCardIdList.shift()
+  UIManager.openWin(WinType.DrawOneResult, draw)
+  if (cardId !== undefined) UIManager.openWin(WinType.newCardAniWin, { cardId })
 }
 
 export const CardCtrl = new CardController()

@@ -1,17 +1,33 @@
-/** The enumerations and folders that all card screens, the trucks and the pedlars share. */
+/** The enumerations, events, window parameters and folders of the cards. Trucks and pedlars share some of them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { CardRank } from '../../../rules/card.ts'
-import type { WinType } from '../../core/Define.ts'
+import type { EventType, WinType } from '../../core/Define.ts'
 
 export { CardState, SkillEffect as CardSkilEffect } from '../../../rules/card.ts'
 
 export type Card = Proto.Card.Card
+
+declare module '../../core/EventManager.ts' {
+  interface EventPayloads {
+    [EventType.AddCard]: { onlyId: number }
+    [EventType.cardLvUp]: { onlyId: number; lv: number }
+    [EventType.cardUpGrade]: Proto.Card.G2C_CardUpgrade
+    [EventType.cardUpStar]: Proto.Card.G2C_CardUpgradeStar
+    [EventType.CardUse]: Proto.Card.G2C_CardUse
+    [EventType.CardTakeoff]: Proto.Card.G2C_CardTakeoff
+  }
+}
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
     /** `isStamp` shows the cards without any action. */
     [WinType.CardInfoWin]: { index: number; cardList: CardRank[]; isStamp: boolean }
     [WinType.skillAniWin]: { card: Card; skillList: number[] }
+    [WinType.UpStarResultWin]: Card
+    [WinType.DrawCardAni]: { type: 1 | 10; data: Proto.Card.G2C_CardRaffle }
+    [WinType.DrawOneResult]: Proto.Card.G2C_CardRaffle
+    [WinType.DrawTenResult]: Proto.Card.G2C_CardRaffle
+    [WinType.newCardAniWin]: { cardId: number; isTen?: boolean }
   }
 }
 

@@ -1,8 +1,12 @@
-/** The client's tables as the rules of cards take them. */
-
-import type { CardTables } from '../../../rules/card.ts'
+/** What the tables say about cards. A missing row gives nothing; rows must not be changed. */
+import { CARD_LIMIT_SETTING, type CardTables, cardSkills } from '../../../rules/card.ts'
+import type { CardRow, CardSkillRow, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
+import { CardType } from './cardDefine.ts'
 
+const RANDOM_CARD_CHANCE = 0.8
+
+/** As the rules of cards take them. */
 export function cardTables(): CardTables {
   return {
     Card: ConfigManager.getConfig('Card') ?? {},
@@ -13,4 +17,53 @@ export function cardTables(): CardTables {
     CardPartnerUpgrade: ConfigManager.getConfig('CardPartnerUpgrade') ?? {},
     BuildingDesc: ConfigManager.getConfig('BuildingDesc') ?? {},
   }
+}
+
+export function getCardConf(): Tables['Card']
+export function getCardConf(cardId: number): CardRow | null | undefined
+export function getCardConf(cardId?: number) {
+  return cardId === undefined ? cardTables().Card : ConfigManager.getConfigByKey('Card', cardId)
+}
+
+/** By 1000 × card id + level. */
+export const getCardUpGradeConf = (key: number) => ConfigManager.getConfigByKey('CardUpgrade', key)
+
+/** By 10 × card id + star. */
+export const getCardUpstarConf = (key: number) => ConfigManager.getConfigByKey('CardUpstar', key)
+
+export function getCardSkillConf(): Tables['CardSkill']
+export function getCardSkillConf(id: number): CardSkillRow | null | undefined
+export function getCardSkillConf(id?: number) {
+  return id === undefined ? cardTables().CardSkill : ConfigManager.getConfigByKey('CardSkill', id)
+}
+
+export function getCardSkills(cardId: number, star: number, triggerPoint?: number | null) {
+  const skills = cardSkills(cardTables(), cardId, star)
+  return typeof triggerPoint === 'number' ? skills.filter(skill => skill.trigger_point === triggerPoint) : skills
+}
+
+export const getCardRollConf = (pool: number) => ConfigManager.getConfigByKey('CardRolls', pool)
+
+/** What a pool can bring, with the chances that are shown. */
+export function getPreCardList(pool: number, type: CardType) {
+  const chances = getCardRollConf(pool)?.ratio ?? []
+  return chances.filter(({ id }) => isOfType(id, type))
+}
+
+export const isOfType = (cardId: number, type: CardType) => type === CardType.All || getCardConf(cardId)?.type === type
+
+export function getTemplateCardList() {
+  return Object.values(getCardConf())
+    .map(({ id, people, quality, type }) => ({ id, people, quality, type }))
+    .sort((a, b) => b.quality - a.quality)
+}
+
+export function getCardNumsLimit() {
+  return ConfigManager.getConfigByKey('Global', CARD_LIMIT_SETTING)?.param2[0] ?? 0
+}
+
+/** For a person on the map. The earlier a card stands in the table, the likelier it is. */
+export function getRandomCard() {
+  const rows = Object.values(getCardConf())
+  return (rows.find(() => Math.random() < RANDOM_CARD_CHANCE) ?? rows[0]).id
 }

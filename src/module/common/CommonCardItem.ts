@@ -3,6 +3,7 @@ import { BaseComp } from '../../core/BaseComp.ts'
 import { Log } from '../../core/Log.ts'
 import { UI_CommonCardItem } from '../../ui/Common/UI_CommonCardItem.ts'
 import { CardData } from '../card/CardData.ts'
+import { getCardConf } from '../card/cardTables.ts'
 import { PedlarData } from '../pedlar/PedlarData.ts'
 import { PEDLAR_IMAGE_PATH } from '../pedlar/PedlarDefine.ts'
 
@@ -13,7 +14,7 @@ export class CommonCardItem extends BaseComp(UI_CommonCardItem) {
     this.cardOnlyId = cardOnlyId
     this.setSelect(false)
     const card = CardData.getCardData(cardOnlyId)
-    const row = card && CardData.getCardConf(card.cardId)
+    const row = card && getCardConf(card.cardId)
     if (!card || !row) return Log.e(`There is no card ${cardOnlyId}`)
     const person = PedlarData.getPeopleConf(row.people)
     this.m_starList.numItems = card.cardStar

@@ -7,6 +7,7 @@ import { ConfigManager } from '../../core/ConfigManager.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { CardData } from '../card/CardData.ts'
+import { getCardConf } from '../card/cardTables.ts'
 
 const LEVELS = [1, 2, 3, 4, 5]
 
@@ -103,7 +104,7 @@ class Album {
 
   /** All cards of the game, held or not, the best quality first. */
   getCardIdListByQuality() {
-    const cards = Object.values(CardData.getCardConf()).map(({ id, quality }) => ({
+    const cards = Object.values(getCardConf()).map(({ id, quality }) => ({
       id,
       star: this.getCollectMaxStar(id),
       lv: this.getMaxLvByCardId(id),

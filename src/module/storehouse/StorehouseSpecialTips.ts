@@ -4,7 +4,7 @@ import { CommonText } from '../../core/CommonText.ts'
 import type { WinType } from '../../core/Define.ts'
 import { arrangeNow } from '../../gui/index.ts'
 import { UI_StorehouseSpecailTips } from '../../ui/Storehouse/UI_StorehouseSpecailTips.ts'
-import { CardData } from '../card/CardData.ts'
+import { getCardConf } from '../card/cardTables.ts'
 import type { SpecialCapcity } from './StorehouseData.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -42,9 +42,7 @@ export class StorehouseSpecialTips extends BaseWindow<WinType.StorehouseSpecialT
 
 function linesOf({ LargeCp, littleCp, cardCapcity }: SpecialCapcity) {
   const { large, little, cardCp } = CommonText.Tips
-  const cards = cardCapcity.map(({ cardId, capcity }) =>
-    cardCp.format(CardData.getCardConf(cardId)?.name ?? '', capcity),
-  )
+  const cards = cardCapcity.map(({ cardId, capcity }) => cardCp.format(getCardConf(cardId)?.name ?? '', capcity))
   return [LargeCp && large.format(LargeCp), littleCp && little.format(littleCp)]
     .flatMap(line => (line ? `${line}\n` : []))
     .concat(cards.join('\n'))

@@ -1,7 +1,7 @@
 /** The part of `peopleCtrl` for the villager who asks for help, as long as the help task lasts. */
 
 import { WinType } from '../../../core/Define.ts'
-import { CardData } from '../../../module/card/CardData.ts'
+import { getCardConf, getRandomCard } from '../../../module/card/cardTables.ts'
 import { openOrExcuse } from '../../../module/common/openOrExcuse.ts'
 import { taskData } from '../../../module/task/taskData.ts'
 import { TaskState } from '../../../module/task/taskDefine.ts'
@@ -37,7 +37,7 @@ export class HelpTaskVillager extends PedlarWalkers {
 
   addTimeLimitPeople() {
     if (this.asker) return
-    const people = CardData.getCardConf(CardData.getRandomCard())?.people
+    const people = getCardConf(getRandomCard())?.people
     if (!people) return
     const person = this.addPerson(PeopleType.Task, people, peopleData.helpTaskTilePos)
     const asker: Asker = { people: person.peopleId }

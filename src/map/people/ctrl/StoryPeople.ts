@@ -4,7 +4,7 @@ import type { Proto } from '../../../../proto/generated/Proto.ts'
 import { WinType } from '../../../core/Define.ts'
 import { Log } from '../../../core/Log.ts'
 import type { Node } from '../../../engine/index.ts'
-import { CardData } from '../../../module/card/CardData.ts'
+import { getCardConf, getRandomCard } from '../../../module/card/cardTables.ts'
 import { openOrExcuse } from '../../../module/common/openOrExcuse.ts'
 import { StampData } from '../../../module/stampalbum/StampData.ts'
 import { storylineData } from '../../../module/storyline/storylineData.ts'
@@ -89,8 +89,8 @@ export class StoryPeople extends HelpTaskVillager {
   }
 
   private placeSingle({ type, card }: Talk): StoryGroup | undefined {
-    const cardId = type === EventTriggerType.random ? CardData.getRandomCard() : card[0]
-    const people = CardData.getCardConf(cardId)?.people
+    const cardId = type === EventTriggerType.random ? getRandomCard() : card[0]
+    const people = getCardConf(cardId)?.people
     const tile = randomFreeTile()
     if (!people || !tile) return undefined
     return { peopelIDs: [this.addPerson(PeopleType.Story, people, tile).peopleId], pointID: NO_POINT }

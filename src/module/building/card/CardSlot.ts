@@ -8,6 +8,7 @@ import type { UI_BuildingProduceComp } from '../../../ui/Building/UI_BuildingPro
 import { CardCtrl } from '../../card/CardCtrl.ts'
 import { CardData } from '../../card/CardData.ts'
 import type { Card } from '../../card/cardDefine.ts'
+import { getCardConf } from '../../card/cardTables.ts'
 import { toast } from '../../common/toast.ts'
 import { PedlarData } from '../../pedlar/PedlarData.ts'
 import { PEDLAR_IMAGE_PATH } from '../../pedlar/PedlarDefine.ts'
@@ -52,7 +53,7 @@ export class CardSlot {
 
   private draw(card?: Card | null) {
     const { view } = this
-    const row = card && CardData.getCardConf(card.cardId)
+    const row = card && getCardConf(card.cardId)
     this.cardOnlyId = card?.onlyId ?? 0
     view.m_haveCard.selectedIndex = row ? 1 : 0
     if (!card || !row) return

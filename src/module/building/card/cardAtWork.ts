@@ -7,7 +7,7 @@ import { BUILD_NO_TEABOOTH2 } from '../../../map/build/buildDefine.ts'
 import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
 import { CardData } from '../../card/CardData.ts'
 import type { Card } from '../../card/cardDefine.ts'
-import { cardTables } from '../../card/cardTables.ts'
+import { cardTables, getCardSkills } from '../../card/cardTables.ts'
 
 export function cardAtWork(card: Card, buildId: number) {
   const place = workplace(buildId)
@@ -17,7 +17,7 @@ export function cardAtWork(card: Card, buildId: number) {
   const { attr, coinAttr } = CommonText.Card
   return {
     bonus: row.building === BUILD_NO_TEABOOTH2 ? coinAttr.format(percent) : attr.format(row.name, percent),
-    skills: CardData.getCardSkills(card.cardId, card.cardStar).filter(skill => kind.skill.includes(skill.skill_id)),
+    skills: getCardSkills(card.cardId, card.cardStar).filter(skill => kind.skill.includes(skill.skill_id)),
   }
 }
 

@@ -5,6 +5,7 @@ import { EventType, RedPointType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { RedPointManager } from '../../../core/RedPointManager.ts'
 import { CardData } from '../../card/CardData.ts'
+import { getTemplateCardList } from '../../card/cardTables.ts'
 import { FriendMark } from './FriendMark.ts'
 
 /** With fewer cards nobody is urged to lend. */
@@ -88,7 +89,7 @@ export class CardLending {
 
   /** Every kind of card, those that a friend offers first. */
   getBorrowCardList() {
-    return CardData.getTemplateCardList()
+    return getTemplateCardList()
       .map(card => ({ canBorrow: this._targetCardList.has(card.id), card }))
       .sort((a, b) => Number(b.canBorrow) - Number(a.canBorrow))
   }
