@@ -36,7 +36,7 @@ async function stock(buildId: number) {
   return { diamonds, tickets, jobs: buildData.getProductQueueCount(buildId) }
 }
 
-test('a double tap pays for one job, tickets stand in for advertisements, and without one the game says so', async () => {
+test('a double tap pays for one job; a ticket stands in for an advertisement, and without one the game says so', async () => {
   // A newcomer's crops take five seconds, so the clocks of server and page both stand still.
   const server = await startServer()
   const { player } = await openBehindProxy(`127.0.0.1:${server.port}`)
@@ -52,25 +52,23 @@ test('a double tap pays for one job, tickets stand in for advertisements, and wi
   })
   const buildID = await page.evaluate(sowTwice)
   const before = await page.evaluate(stock, buildID)
-  const speedUp = () => page.evaluate(open, ['AccelerateNWin', { type: 3, buildID }] as const)
   const now = () => expect.poll(() => page.evaluate(stock, buildID), { timeout: 20_000 })
   expect(before).toMatchObject({ tickets: 2, jobs: 2 })
 
-  await speedUp()
+  await page.evaluate(open, ['AccelerateNWin', { type: 3, buildID }] as const)
   const { x, y } = await player.find('AccelerateNWin', 'listItem.[0].btnDiamond')
   await page.mouse.dblclick(x, y)
   await now().toEqual({ diamonds: before.diamonds - 1, tickets: 2, jobs: 1 })
-
-  await speedUp()
-  await player.tap('AccelerateNWin', 'adRow.btnAd')
-  await now().toEqual({ diamonds: before.diamonds - 1, tickets: 1, jobs: 0 })
-  expect(await player.windows()).not.toContain('AccelerateNWin')
+  await expect.poll(() => player.windows()).not.toContain('AccelerateNWin')
 
   await page.evaluate(open, ['Storehouse'] as const)
   await player.reads('还能放 400 件')
-  await player.tap('Storehouse', 'btnCapcity')
-  await player.tap('StoreHouseAdWin', 'btnWatch')
-  await player.reads('还能放 500 件')
+  for (const tickets of [1, 0]) {
+    await player.tap('Storehouse', 'btnCapcity')
+    await player.tap('StoreHouseAdWin', 'btnWatch')
+    await player.reads('还能放 500 件')
+    await now().toMatchObject({ tickets })
+  }
   await player.tap('Storehouse', 'btnCapcity')
   await player.reads('这里播不了广告，需要一张观影券')
 })

@@ -6,11 +6,7 @@ export const Accelerate = feature({
   views: {
     package: 'Accelerate',
     binder: () => import('../../ui/Accelerate/AccelerateBinder.ts'),
-    extensions: [
-      () => import('./AccelerateNItem.ts'),
-      () => import('./AccelerateUseNItem.ts'),
-      () => import('./AccelerateAdRow.ts'),
-    ],
+    extensions: [() => import('./AccelerateNItem.ts'), () => import('./AccelerateQuicklyNWin.ts')],
   },
   windows: {
     AccelerateNWin: { stack: WinStack.Win4, load: () => import('./AccelerateNWin.ts') },

@@ -6,11 +6,10 @@ import { TimeManager } from '../../core/TimeManager.ts'
 import { arrangeNow } from '../../gui/index.ts'
 import { UI_AccelerateNWin } from '../../ui/Accelerate/UI_AccelerateNWin.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
-import type { AccelerateAdRow } from './AccelerateAdRow.ts'
 import { AccelerateData } from './AccelerateData.ts'
 import { type AccelerateOption, AccelerateType, type TargetIds } from './AccelerateDefine.ts'
 import type { AccelerateNItem } from './AccelerateNItem.ts'
-import { type Target, targetOf } from './targetOf.ts'
+import { type Target, targetOf } from './speedUp.ts'
 
 const ROWS_A_STEP = 3
 /** Seconds by which the clock of a slow phone may have fallen behind the server's. */
@@ -71,12 +70,9 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
   }
 
   private showOptions(endTime: number) {
-    const { type } = this.params
-    const { m_listItem, m_txtTime, m_adRow } = this.contentPane
-    const adRow = m_adRow as AccelerateAdRow
-    this.options = AccelerateData.getAccelerateDatas(type, endTime)
+    const { m_listItem, m_txtTime } = this.contentPane
+    this.options = AccelerateData.getAccelerateDatas(this.params.type, endTime)
     m_listItem.numItems = this.options.length
-    adRow.setData({ type, endTime, item: null }, this.ids)
     TimeManager.countdown(m_txtTime, this, endTime, 1, undefined, () => this.hide())
     arrangeNow()
     this.showMoreMark()

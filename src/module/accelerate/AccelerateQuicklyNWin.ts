@@ -1,5 +1,6 @@
 /** Shows the items that the quick use has chosen, before they are spent. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { BaseComp } from '../../core/BaseComp.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
@@ -7,9 +8,10 @@ import { EventManager } from '../../core/EventManager.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { UI_AccelerateQuicklyNWin } from '../../ui/Accelerate/UI_AccelerateQuicklyNWin.ts'
+import { UI_AccelerateUseNItem } from '../../ui/Accelerate/UI_AccelerateUseNItem.ts'
+import { mainData } from '../main/mainData.ts'
 import { AccelerateData } from './AccelerateData.ts'
 import { UseType } from './AccelerateDefine.ts'
-import type { AccelerateUseNItem } from './AccelerateUseNItem.ts'
 import { speedUp } from './speedUp.ts'
 
 const MOST_COLUMNS = 4
@@ -55,5 +57,13 @@ export class AccelerateQuicklyNWin extends BaseWindow<WinType.AccelerateQuicklyN
     const { restAfter, doneAfter } = CommonText.Accelerate
     this.contentPane.m_txtResult.text = rest > 0 ? restAfter.format(TextManager.getTimeStr(rest)) : doneAfter
     return TextManager.getTimeStr(secondsLeft)
+  }
+}
+
+/** One kind of item that the quick use would spend. */
+export class AccelerateUseNItem extends BaseComp(UI_AccelerateUseNItem) {
+  setData({ itemNo, itemNum }: Proto.Common.Item) {
+    this.m_loaderIcon.url = mainData.getItemIcon(itemNo) ?? ''
+    this.m_txtCount.text = String(itemNum)
   }
 }

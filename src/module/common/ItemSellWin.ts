@@ -36,7 +36,6 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     view.m_loaderIcon.url = smallIconOf(GOLD_ITEM_ID)
     this.stepBy(view.m_btnAdd, 1)
     this.stepBy(view.m_btnReduce, -1)
-    view.m_btnAll.onTap = () => this.chooseAll()
     view.m_inputSellCount.align = 'center'
     view.m_inputSellCount.onChange = () => this.onTyped()
     view.m_btnSell.onTap = () => this.sell()
@@ -67,11 +66,6 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     button.onTap = step
     button.onPress = () => TimerManager.scheduleForver(step, this, REPEAT.every, REPEAT.after)
     button.onRelease = button.onRollOut = stop
-  }
-
-  private chooseAll() {
-    const held = heldStack(this.params)
-    if (held) this.choose(held.count, held.count)
   }
 
   private onTyped() {

@@ -38,8 +38,6 @@ export const Ad = {
   todayCount: '今日次数：{0}/{1}',
   Tickets: '成功使用观影券*1跳过广告',
   Times2: '广告次数已超过观看次数',
-  timesLeft: '今天还能用 {0} 次',
-  usedUp: '今天的次数用完了，明天再来',
   /** By `SdkManager.adPayment`. */
   price: { ticket: '用 1 张观影券，不用看广告', watch: '看一段广告就行', none: '这里播不了广告，需要一张观影券' },
 }
