@@ -18,7 +18,7 @@ async function touch(page: Page, from: Finger[], to: Finger[]) {
 /** Runs in the page. */
 async function readCamera() {
   const { mapMgr } = await import('/src/map/mapMgr.ts')
-  const { x, y, scale } = mapMgr.mapNode!
+  const { x, y, scale } = mapMgr.layers.mapNode!
   return { x, y, scale }
 }
 
@@ -33,8 +33,8 @@ async function aimAtHouse() {
     document.title += '!'
   }
   document.title = 'taps'
-  mapMgr.scaleMap(0.7)
-  mapMgr.moveMapToTile(house.tileX, house.tileY)
+  mapMgr.camera.scaleMap(0.7)
+  mapMgr.camera.moveMapToTile(house.tileX, house.tileY)
   Engine.step(0)
   const { x, y, width, height } = house.node!.getWorldBounds()
   const onPage = (across: number, up: number) => ({

@@ -13,7 +13,7 @@ export class MapDepthSortComp extends Component {
   private sceneryVersion = -1
 
   override lateUpdate() {
-    const map = mapMgr.TiledMap
+    const map = mapMgr.layers.TiledMap
     if (map?.node !== this.node) return
     mapMgr.QuadTree.cull(map.view, this.node.scale)
     this.sortByDepth()
@@ -28,7 +28,7 @@ export class MapDepthSortComp extends Component {
     for (const node of this.sceneryInView()) this.addNode(node)
     for (const truck of mapCtrl.getAllTruckObjects()) this.addNode(truck.node)
     for (const train of mapCtrl.getAllTrainObjects()) this.addNode(train.node)
-    for (const sign of mapMgr.AreaUIMap.values()) if (sign?.tilepixelpos) this.addNode(sign)
+    for (const sign of mapMgr.nodes.AreaUIMap.values()) if (sign?.tilepixelpos) this.addNode(sign)
     order.apply()
   }
 
@@ -38,7 +38,7 @@ export class MapDepthSortComp extends Component {
 
   private sceneryInView() {
     const { sceneryVersion } = mapMgr.QuadTree
-    if (sceneryVersion !== this.sceneryVersion) this.shownScenery = mapMgr.StaticNodes.filter(node => node.active)
+    if (sceneryVersion !== this.sceneryVersion) this.shownScenery = mapMgr.land.StaticNodes.filter(node => node.active)
     this.sceneryVersion = sceneryVersion
     return this.shownScenery
   }

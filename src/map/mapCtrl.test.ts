@@ -37,10 +37,10 @@ function pass(seconds: number) {
   }
 }
 
-const tileOf = ({ x, y }: Node) => Object.values(mapMgr.convertPixelToTilePos(x, y) ?? {})
+const tileOf = ({ x, y }: Node) => Object.values(mapMgr.grids.convertPixelToTilePos(x, y) ?? {})
 const trucks = () => mapCtrl.getAllTruckObjects().map(({ node }) => [...tileOf(node), Math.sign(node.scaleX)])
 const trains = () => mapCtrl.getAllTrainObjects().map(train => [...tileOf(train.node), train._spineNode.active])
-const sky = () => mapMgr.mapNode?.find('cloudLayer')?.children ?? []
+const sky = () => mapMgr.layers.mapNode?.find('cloudLayer')?.children ?? []
 const setTrain = (id: number, state: TrainState) => TrainData.updateTrainData(id, { id, state, lv: 1 } as never)
 
 function pushState(trianID: number, state: TrainState) {
@@ -113,7 +113,7 @@ test('a train starts slowly and vanishes, comes back, and news on the way ends i
 
 test("the player's vehicles stay out of a visited village", () => {
   enter()
-  mapMgr.MapMode = MapMode.friendManor
+  mapMgr.modes.MapMode = MapMode.friendManor
   setTrain(1, Waitting)
   vi.spyOn(TruckData, 'getFinishOrderTruckIDs').mockReturnValue([1])
   EventManager.sendEvent(EventType.UpdateTrainByID, { trianID: 1 })
@@ -169,7 +169,7 @@ test("a robot's kites share one tile", () => {
 test("a player's kites get a free area each, as long as there are any", () => {
   expect(
     visit(123456)
-      .map(([x, y]) => mapMgr.getAreaId({ x, y }))
+      .map(([x, y]) => mapMgr.grids.getAreaId({ x, y }))
       .sort(),
   ).toEqual([1, 2])
   expect(Log.log).toHaveBeenCalledWith('没有区域了')

@@ -57,8 +57,8 @@ class MapController extends Vehicles {
 
   /** Somewhere on the scenery's diagonal. */
   private addSkyObject() {
-    if (!mapMgr.mapNode || this._skyObjMap.ids().length >= SKY.most) return
-    const { x, y, width, height } = mapMgr.SceneryRect
+    if (!mapMgr.layers.mapNode || this._skyObjMap.ids().length >= SKY.most) return
+    const { x, y, width, height } = mapMgr.grids.SceneryRect
     const share = Utils.randomFromTo(0, 5) / 5
     const kind = Utils.randomFromTo(0, SKYSpineList.length - 1, true)
     const object = new SkyObject(kind, { x: x + share * width, y: y + share * height })

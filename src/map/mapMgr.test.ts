@@ -18,7 +18,7 @@ import { uiCtrl } from './ui/uiCtrl.ts'
 
 const at = (x: number, y: number) => ({ x, y })
 const near = ({ x, y }: Point) => ({ x: expect.closeTo(x), y: expect.closeTo(y) })
-const scale = () => mapMgr.mapNode!.scale
+const scale = () => mapMgr.layers.mapNode!.scale
 const SPOT = at(300, 500)
 
 function start() {
@@ -61,28 +61,28 @@ function crowd() {
 }
 
 function expectNoEdge() {
-  const { x, y, width, height } = mapMgr.TiledMap!.view
+  const { x, y, width, height } = mapMgr.layers.TiledMap!.view
   const margins = [x - SCENERY.left, SCENERY.right - x - width, y - SCENERY.bottom, SCENERY.top - y - height]
   expect(Math.min(...margins)).toBeGreaterThan(-0.001)
 }
 
 test('zooming keeps its pivot and its limits', () => {
   start()
-  expect([mapMgr.calViewCenterTilePos(), scale()]).toEqual([at(55, 65), 1.1])
-  const held = mapMgr.convertViewToPixelPos(SPOT)
+  expect([mapMgr.camera.calViewCenterTilePos(), scale()]).toEqual([at(55, 65), 1.1])
+  const held = mapMgr.camera.convertViewToPixelPos(SPOT)
   Input.wheel(SPOT, -5000)
-  expect([mapMgr.convertPixelToViewPos(held), scale()]).toEqual([near(SPOT), 3])
-  mapMgr.scaleMap(1)
-  for (let step = 0; step < 10; step++) mapMgr.zoomMap(false)
+  expect([mapMgr.camera.convertPixelToViewPos(held), scale()]).toEqual([near(SPOT), 3])
+  mapMgr.camera.scaleMap(1)
+  for (let step = 0; step < 10; step++) mapMgr.camera.zoomMap(false)
   expect(scale()).toBe(0.35)
 })
 
 test('a view past the edge springs back by a tenth of the overshoot', () => {
   start()
-  mapMgr.scaleMap(1)
+  mapMgr.camera.scaleMap(1)
   const edge = SCENERY.top - Screen.height / 2
-  mapMgr.moveMapTo(375 - 10500, Screen.height / 2 - (edge + 200))
-  expect(mapMgr.calViewCenterPixelPos()).toEqual(near(at(10500, edge - 20)))
+  mapMgr.camera.moveMapTo(375 - 10500, Screen.height / 2 - (edge + 200))
+  expect(mapMgr.camera.calViewCenterPixelPos()).toEqual(near(at(10500, edge - 20)))
 })
 
 test.each([
@@ -92,16 +92,16 @@ test.each([
   [200, 2400],
 ])('a screen of %i × %i never shows the edge', (width, height) => {
   start()
-  mapMgr.scaleMap(0)
-  mapMgr.moveMap(at(-3000, -3000))
+  mapMgr.camera.scaleMap(0)
+  mapMgr.camera.moveMap(at(-3000, -3000))
   Screen.fit({ width, height })
   expectNoEdge()
   for (const far of [at(0, 0), at(-1e6, 40), at(900, -1e5), at(Number.NaN, 0)]) {
-    mapMgr.mapNode!.scale = 0.01
-    mapMgr.moveMapTo(far.x, far.y)
+    mapMgr.layers.mapNode!.scale = 0.01
+    mapMgr.camera.moveMapTo(far.x, far.y)
     expectNoEdge()
   }
-  mapMgr.slipMapTo({ tileX: 0, tileY: 139 })
+  mapMgr.slides.slipMapTo({ tileX: 0, tileY: 139 })
   for (let frame = 0; frame < 25; frame++) {
     play(0.02)
     expectNoEdge()
@@ -113,23 +113,23 @@ test.each([
   [150, 0],
 ])('a drag of 20 that rests %i ms glides %d further', (rest, further) => {
   start()
-  const { x } = mapMgr.mapNode!
+  const { x } = mapMgr.layers.mapNode!
   stroke(at(320, 500), rest)
   play(3)
-  expect(mapMgr.mapNode!.x - x).toBeCloseTo(20 + further)
+  expect(mapMgr.layers.mapNode!.x - x).toBeCloseTo(20 + further)
 })
 
 test('a pinch holds what lies between the fingers, and neither taps nor glides', () => {
   start()
   const tapped = crowd()
-  const held = mapMgr.convertViewToPixelPos(at(350, 500))
+  const held = mapMgr.camera.convertViewToPixelPos(at(350, 500))
   Input.press(1, SPOT)
   Input.press(2, at(400, 500))
   Input.move(2, at(500, 500))
   Input.release(2, at(500, 500))
   Input.release(1, SPOT)
   play(1)
-  expect([mapMgr.convertPixelToViewPos(held), scale(), tapped]).toEqual([near(at(400, 500)), 2.2, []])
+  expect([mapMgr.camera.convertPixelToViewPos(held), scale(), tapped]).toEqual([near(at(400, 500)), 2.2, []])
 })
 
 test.each([
@@ -142,7 +142,7 @@ test.each([
 ])('a tap hits %s', (_, modes, to, expected) => {
   start()
   const tapped = crowd()
-  Object.assign(mapMgr, modes)
+  Object.assign(mapMgr.modes, modes)
   stroke(to)
   expect(tapped).toEqual(expected)
 })
@@ -153,7 +153,7 @@ test('during the tutorial the map stands still, and a drag is a tap', () => {
   GuideData.init()
   stroke(at(600, 900))
   Input.wheel(SPOT, 300)
-  expect([mapMgr.calViewCenterTilePos(), scale(), tapped]).toEqual([at(55, 65), 1.1, ['front']])
+  expect([mapMgr.camera.calViewCenterTilePos(), scale(), tapped]).toEqual([at(55, 65), 1.1, ['front']])
 })
 
 test('a long press shows its bar until the finger lifts, and is no tap', () => {
@@ -167,7 +167,7 @@ test('a long press shows its bar until the finger lifts, and is no tap', () => {
   play(0.9)
   expect(bar.parent).toBeNull()
   play(0.2)
-  expect([bar.parent?.name, at(bar.x, bar.y)]).toEqual(['uiLayer', mapMgr.convertTileToPixelPos(55, 65)])
+  expect([bar.parent?.name, at(bar.x, bar.y)]).toEqual(['uiLayer', mapMgr.grids.convertTileToPixelPos(55, 65)])
   Input.release(1, SPOT)
   expect([bar.isValid, tapped]).toEqual([false, []])
 })
@@ -176,17 +176,17 @@ test('a slide brings the middle of a building to its point, calls back, and then
   start()
   const callback = vi.fn(scale)
   const building = { tileX: 60, tileY: 70, tileSize: { width: 2, height: 3 } }
-  mapMgr.slipMapTo(building, callback, { viewPos: SPOT, isScale: true })
+  mapMgr.slides.slipMapTo(building, callback, { viewPos: SPOT, isScale: true })
   play(0.6)
   expect(callback.mock.results.map(({ value }) => value)).toEqual([1.1])
   expect(scale()).toBeCloseTo(1.85)
-  expect(mapMgr.convertPixelToViewPos(mapMgr.convertTileToPixelPos(59, 68.5))).toEqual(near(SPOT))
+  expect(mapMgr.camera.convertPixelToViewPos(mapMgr.grids.convertTileToPixelPos(59, 68.5))).toEqual(near(SPOT))
 })
 
 test('touch is off during a slide, and comes back although a window opens at its end', () => {
   start()
   const tapped = crowd()
-  mapMgr.slipMapTo(2, () => EventManager.sendEvent(EventType.OpenWin, {} as never, true))
+  mapMgr.slides.slipMapTo(2, () => EventManager.sendEvent(EventType.OpenWin, {} as never, true))
   stroke()
   expect(tapped).toEqual([])
   play(0.6)
@@ -198,9 +198,9 @@ test('visits and layouts change the windows, and the first coming home does not'
   start()
   const home = loginData.roleId
   for (const roleId of [home, home + 1, home + 2, home]) mapMgr.enterManor(roleId)
-  mapMgr.enterChangeLayout()
-  expect(mapMgr.mapNode!.find('uiLayer')!.active).toBe(false)
-  mapMgr.MapMode = MapMode.normal
+  mapMgr.modes.enterChangeLayout()
+  expect(mapMgr.layers.mapNode!.find('uiLayer')!.active).toBe(false)
+  mapMgr.modes.MapMode = MapMode.normal
   const opened = vi.mocked(UIManager.openWin).mock.calls.map(([type]) => WinType[type])
   expect(opened).toEqual(['ManorMainWin', 'MainWin', 'LayoutWin', 'MainWin'])
 })

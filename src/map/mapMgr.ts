@@ -33,6 +33,16 @@ const ENTERING: ((isOwn: boolean) => void)[] = [
 ]
 
 class MapManager extends MapSlides {
+  readonly grids = this
+  readonly layers = this
+  readonly land = this
+  readonly nodes = this
+  readonly overlays = this
+  readonly camera = this
+  readonly modes = this
+  readonly touch = this
+  readonly slides = this
+
   override init() {
     this.stopSteering()
     super.init()

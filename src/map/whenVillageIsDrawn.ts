@@ -12,7 +12,7 @@ const isLoading = (node: Node): boolean =>
 
 /** A logout ends the wait without a call. */
 export function whenVillageIsDrawn(callback: () => void) {
-  const map = mapMgr.TiledMap
+  const map = mapMgr.layers.TiledMap
   if (!map) return callback()
   const wait = { hasLand: false, seconds: 0 }
   void map.allLoaded.then(() => Object.assign(wait, { hasLand: true }))

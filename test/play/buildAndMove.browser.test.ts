@@ -33,7 +33,7 @@ async function look() {
   const ids = buildData.getBuildList()
   const { tileX, tileY, dir, BuildState } = buildCtrl.getBuildObject(Math.max(...ids))!
   const onPage = (x: number, y: number) => {
-    const point = mapMgr.convertPixelToViewPos(mapMgr.convertTileCenterToPixelPos(x, y))
+    const point = mapMgr.camera.convertPixelToViewPos(mapMgr.grids.convertTileCenterToPixelPos(x, y))
     return { x: point.x * Screen.scale, y: (Screen.height - point.y) * Screen.scale }
   }
   const [ground, beside] = [onPage(tileX - 0.5, tileY - 0.5), onPage(tileX + 1, tileY - 1)]

@@ -28,11 +28,11 @@ async function beginFields() {
   const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
   const { NetManger } = await import('/src/core/NetManger.ts')
   const { CSProtos } = await import('/proto/generated/ProtoDefine.ts')
-  mapMgr.MapMode = MapMode.changeLayout
+  mapMgr.modes.MapMode = MapMode.changeLayout
   for (const y of [65, 67]) buildCtrl.reqBuildCreate(20130000, 57, y, 0)
   gmCtrl.reqGmCommand('level 2')
   await new Promise(done => NetManger.send(CSProtos.SystemTime, {}, done))
-  mapMgr.MapMode = MapMode.normal
+  mapMgr.modes.MapMode = MapMode.normal
 }
 
 /** Runs in the page. */

@@ -24,8 +24,8 @@ import { plainMap } from './freshMap.ts'
 function playAndLogOut() {
   const things = [...buildCtrl.getAllBuildObjects(), ...peopleCtrl.getAllPeopleObjects()]
   expect(things.length).toBeGreaterThan(5)
-  const watched = [mapMgr.mapNode!, ...things].map(thing => new WeakRef(thing))
-  mapMgr.slipMapTo(things[0], null, { isScale: true })
+  const watched = [mapMgr.layers.mapNode!, ...things].map(thing => new WeakRef(thing))
+  mapMgr.slides.slipMapTo(things[0], null, { isScale: true })
   Engine.step(0.1)
   Logout.run(LoginType.logout, [TimerManager, EventManager, NetManger, initMap, Module])
   TimerManager.unscheduleForTarget(Logout)
@@ -39,7 +39,7 @@ test('ten logins leave nothing behind', { timeout: 60_000 }, async () => {
   vi.spyOn(ResManager, 'loadRes').mockImplementation(() => {})
   const gone: WeakRef<object>[] = []
   for (let round = 1; round <= 10; round++) {
-    await until(() => !!mapMgr.mapNode)
+    await until(() => !!mapMgr.layers.mapNode)
     gone.push(...playAndLogOut())
     if (round === 10) break
     NetManger.closeSocket()

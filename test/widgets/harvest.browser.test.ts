@@ -17,7 +17,7 @@ async function look(itemNo: number) {
     .flatMap(tray => tray.cells.filter(cell => cell.node.activeInHierarchy))
     .map(cell => cell.node.toWorld({ x: 0, y: 0 }))
     .map(({ x, y }) => ({ x: x * Screen.scale, y: (Screen.height - y) * Screen.scale }))
-  return { cells, stock: mainData.getMyItemCount(itemNo), map: mapMgr.convertViewToPixelPos({ x: 0, y: 0 }) }
+  return { cells, stock: mainData.getMyItemCount(itemNo), map: mapMgr.camera.convertViewToPixelPos({ x: 0, y: 0 }) }
 }
 
 test('a stroke empties every tray that it passes, and the map stands still', async () => {
@@ -33,7 +33,7 @@ test('a stroke empties every tray that it passes, and the map stands still', asy
   await player.logIn('anna', PASSWORD)
   await player.isInGame()
   const { page } = player
-  await page.evaluate(async () => (await import('/src/map/mapMgr.ts')).mapMgr.moveMapToTile(57, 66))
+  await page.evaluate(async () => (await import('/src/map/mapMgr.ts')).mapMgr.camera.moveMapToTile(57, 66))
   const now = () => page.evaluate(look, RICE)
   await expect.poll(async () => (await now()).cells.length, PATIENT).toBe(3)
 

@@ -70,8 +70,7 @@ test.each([
 test('the finished bubble asks once for two quick taps, again after a refusal, and advances the tutorial once', () => {
   const { show, sent } = widgetStage()
   const nextStep = vi.spyOn(GuideCtrl, 'nextStep').mockImplementation(() => {})
-  const forget = vi.fn()
-  vi.spyOn(mapMgr, 'QuadTree', 'get').mockReturnValue({ forget } as never)
+  const forget = vi.spyOn(mapMgr.QuadTree, 'forget')
   GuideData.guideId = 10029
   onTestFinished(() => GuideData.init())
   const bubble = show(UIType.UpgradeFinishUI, 1)

@@ -25,7 +25,7 @@ export async function fillVillage({ plan, people }: { plan: ReturnType<typeof pl
 
   const looks = Object.values(peopleData.getNoramlNpcConf()!)
   const around = Array.from({ length: 900 }, (_, i) => ({ x: 43 + (i % 30), y: 55 + Math.floor(i / 30) }))
-  const ways = around.filter(tile => mapMgr.isTileWalkable(tile))
+  const ways = around.filter(tile => mapMgr.grids.isTileWalkable(tile))
   for (let i = peopleCtrl.getAllPeopleObjects().length; i < people; i++) {
     const [from, to] = [ways[(i * 53) % ways.length], ways[(i * 97) % ways.length]]
     const id = Utils.getUniqueID()

@@ -53,12 +53,15 @@ async function play({ scales: [least, most], radius, withoutPauses }: Gesture) {
     const scale = least * (most / least) ** ((1 - Math.cos(angle)) / 2)
     const target = { x: 9750 + (Math.cos(angle) * radius) / scale, y: 5700 + (Math.sin(angle) * radius) / scale }
     const before = performance.now()
-    if (frame < 0 || least !== most) mapMgr.scaleMap(scale)
-    const { x, y } = mapMgr.calViewCenterPixelPos()
-    if (frame < 0 || radius > 0) mapMgr.moveMap({ x: (x - target.x) * scale, y: (y - target.y) * scale })
+    if (frame < 0 || least !== most) mapMgr.camera.scaleMap(scale)
+    const { x, y } = mapMgr.camera.calViewCenterPixelPos()
+    if (frame < 0 || radius > 0) mapMgr.camera.moveMap({ x: (x - target.x) * scale, y: (y - target.y) * scale })
     Engine.step(1 / 30)
     if (frame >= 0) times.push(performance.now() - before)
-    shown = Math.max(shown, mapMgr.TiledMap!.getLayer('object')!.node.children.filter(node => node.active).length)
+    shown = Math.max(
+      shown,
+      mapMgr.layers.TiledMap!.getLayer('object')!.node.children.filter(node => node.active).length,
+    )
     if (withoutPauses && frame < FRAMES - 1) continue
     // Waits for the painting, which the processor does here too, so that it does not hold up the next frame.
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4))

@@ -76,7 +76,7 @@ async function stopPainting() {
 
 async function closeAll(page: Page) {
   await page.evaluate(async () => {
-    ;(await import('/src/map/mapMgr.ts')).mapMgr.abandonLayout()
+    ;(await import('/src/map/mapMgr.ts')).mapMgr.modes.abandonLayout()
     ;(await import('/src/core/UIManager.ts')).UIManager.closeAllDialogBut([])
   })
   await page.waitForTimeout(300)

@@ -40,8 +40,8 @@ function loadAllInRange(page: Page) {
     const { whenVillageIsDrawn } = await import('/src/map/whenVillageIsDrawn.ts')
     Engine.resume()
     for (const scale of [0.35, 0.35, 0.8]) {
-      mapMgr.scaleMap(scale)
-      mapMgr.moveMapToTile(58, 68)
+      mapMgr.camera.scaleMap(scale)
+      mapMgr.camera.moveMapToTile(58, 68)
       Engine.step(0)
       await new Promise<void>(whenVillageIsDrawn)
     }

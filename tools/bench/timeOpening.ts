@@ -24,7 +24,7 @@ export async function timeOpening({ window, params }: Omit<Opening, 'what'>) {
   await endOfFrame()
   await new Promise(done => setTimeout(done))
   const start = performance.now()
-  if (type === WinType.LayoutWin) mapMgr.enterChangeLayout()
+  if (type === WinType.LayoutWin) mapMgr.modes.enterChangeLayout()
   else UIManager.openWin(type, params)
   do await endOfFrame()
   while (!content()?.shown && UIManager.getWin(type))

@@ -37,9 +37,11 @@ function enter(own: Records, visited?: Records) {
   TimeManager.serverTime = NOW
   vi.spyOn(SoundManager, 'play').mockImplementation(() => {})
   vi.spyOn(uiCtrl, 'createUI').mockImplementation(type => new Node(UIType[type]) as never)
-  for (const call of ['lockArea', 'freeArea', 'addAreaNode', 'removeAreaNode', 'moveMapToTile'] as const) {
-    vi.spyOn(mapMgr, call).mockImplementation(() => {})
+  for (const call of ['lockArea', 'freeArea'] as const) vi.spyOn(mapMgr.land, call).mockImplementation(() => {})
+  for (const call of ['addAreaNode', 'removeAreaNode'] as const) {
+    vi.spyOn(mapMgr.nodes, call).mockImplementation(() => {})
   }
+  vi.spyOn(mapMgr.camera, 'moveMapToTile').mockImplementation(() => {})
   areaData.resetAreaDataList(own)
   friendManorData.resetAreaDataList(visited ?? [])
   areaCtrl.initAreas(!visited)
@@ -88,12 +90,12 @@ test.each([
   ['under work', working(60), ['AreaProgressUI', false], [5]],
 ])('the widget of an area %s', (_, records, widget, sites) => {
   enter(records)
-  const added = vi.mocked(mapMgr.addAreaNode).mock.calls.find(([area]) => area.areaID === 5)
+  const added = vi.mocked(mapMgr.nodes.addAreaNode).mock.calls.find(([area]) => area.areaID === 5)
   expect(added && [added[0].node?.name, added[1]]).toEqual(widget)
   expect(constructingCtrl.getConstructingAreaIDs()).toEqual(sites)
-  expect(mapMgr.lockArea).toHaveBeenCalledWith(5)
+  expect(mapMgr.land.lockArea).toHaveBeenCalledWith(5)
   const looksAtLand = records.some(({ status }) => status === AreaStatus.finish)
-  expect(mapMgr.moveMapToTile).toHaveBeenCalledTimes(Number(looksAtLand))
+  expect(mapMgr.camera.moveMapToTile).toHaveBeenCalledTimes(Number(looksAtLand))
 })
 
 test('the bar counts down and offers a speed-up; only afterwards a tap frees the land', () => {

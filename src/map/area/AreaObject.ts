@@ -17,7 +17,7 @@ export class AreaObject {
 
   constructor(readonly areaID: number) {
     ;[this.tileX, this.tileY] = areaData.getInitAreaConf(areaID)?.ui_tile_pos ?? [0, 0]
-    mapMgr.lockArea(areaID)
+    mapMgr.land.lockArea(areaID)
     this.updateAreaState()
   }
 
@@ -34,7 +34,7 @@ export class AreaObject {
   destroy() {
     this.removeWidget()
     const isReclaimed = this.getAreaDataByID(this.areaID)?.status === AreaStatus.finish
-    mapMgr.freeArea(this.areaID, isReclaimed)
+    mapMgr.land.freeArea(this.areaID, isReclaimed)
     constructingCtrl.areaStateChange(this.areaID)
   }
 
@@ -48,12 +48,12 @@ export class AreaObject {
   /** The sign stands among houses and people; the bar floats over them. */
   private addWidget(type: UIType.AreaProgressUI | UIType.AreasignUI) {
     this.node = uiCtrl.createUI(type, this.areaID)
-    if (this.node) mapMgr.addAreaNode(this, type === UIType.AreasignUI)
+    if (this.node) mapMgr.nodes.addAreaNode(this, type === UIType.AreasignUI)
   }
 
   private removeWidget() {
     if (!this.node) return
-    mapMgr.removeAreaNode(this)
+    mapMgr.nodes.removeAreaNode(this)
     this.node = null
   }
 }

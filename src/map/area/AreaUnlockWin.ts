@@ -62,7 +62,7 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
 
   protected override doHide() {
     Screen.events.off('resize', this.slideToArea, this)
-    mapMgr.recoverMapScale()
+    mapMgr.slides.recoverMapScale()
     mainCtrl.changeMainUIShow(true)
   }
 
@@ -82,7 +82,7 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
 
   private slideToArea() {
     const viewPos = viewPosBelow(this.contentPane.m_maskimg)
-    mapMgr.slipMapTo(this.areaId, () => this.isShowing && this.fillTexts(), { viewPos, isScale: true })
+    mapMgr.slides.slipMapTo(this.areaId, () => this.isShowing && this.fillTexts(), { viewPos, isScale: true })
   }
 
   private fillTexts() {

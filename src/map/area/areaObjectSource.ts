@@ -12,9 +12,9 @@ export const areaObjectSource: AreaObjectSource = {
   visitedFreeIds: () => friendManorData.getFreeAreaIdList(),
 
   showFree(areaIds) {
-    for (const areaId of areaIds) mapMgr.freeArea(areaId)
+    for (const areaId of areaIds) mapMgr.land.freeArea(areaId)
     if (areaIds.length === 0) return
     const [x, y] = areaData.getInitAreaConf(areaIds[0])?.ui_tile_pos ?? []
-    if (x && y) mapMgr.moveMapToTile(x, y)
+    if (x && y) mapMgr.camera.moveMapToTile(x, y)
   },
 }

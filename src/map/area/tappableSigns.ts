@@ -4,9 +4,9 @@ import { mapMgr } from '../mapMgr.ts'
 import { AreaSignUI } from './AreaSignUI.ts'
 
 export function tappableSigns() {
-  return [...mapMgr.AreaUIMap].flatMap(([areaId, node]) => {
+  return [...mapMgr.nodes.AreaUIMap].flatMap(([areaId, node]) => {
     if (!node?.activeInHierarchy || !node.getComponent(AreaSignUI)) return []
-    return { node, hitTest: (point: Point) => isPaintedAt(node, point), onHit: () => mapMgr.onAreaHit(areaId) }
+    return { node, hitTest: (point: Point) => isPaintedAt(node, point), onHit: () => mapMgr.touch.onAreaHit(areaId) }
   })
 }
 

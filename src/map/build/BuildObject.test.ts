@@ -44,10 +44,10 @@ function standInMap() {
   vi.spyOn(Log, 'w').mockImplementation(() => {})
   const loadRes = vi.spyOn(ResManager, 'loadRes').mockImplementation(() => {})
   vi.spyOn(uiCtrl, 'createUI').mockImplementation(type => new Node(UIType[type]) as never)
-  vi.spyOn(mapMgr, 'MapTileSize', 'get').mockReturnValue({ width: 140, height: 140 })
-  vi.spyOn(mapMgr, 'MapMode', 'get').mockReturnValue(MapMode.normal)
-  vi.spyOn(mapMgr, 'addBuildNode').mockImplementation(({ node }) => void Scene.addChild(node!))
-  vi.spyOn(mapMgr, 'removeBuildNode').mockImplementation(({ node }) => node!.removeFromParent())
+  vi.spyOn(mapMgr.grids, 'MapTileSize', 'get').mockReturnValue({ width: 140, height: 140 })
+  vi.spyOn(mapMgr.modes, 'MapMode', 'get').mockReturnValue(MapMode.normal)
+  vi.spyOn(mapMgr.nodes, 'addBuildNode').mockImplementation(({ node }) => void Scene.addChild(node!))
+  vi.spyOn(mapMgr.nodes, 'removeBuildNode').mockImplementation(({ node }) => node!.removeFromParent())
   const paths = () => loadRes.mock.calls.map(([path]) => path)
   const failLoads = () => loadRes.mock.calls.map(([, , done]) => done?.(new Error() as never, undefined as never))
   return { paths, failLoads }
@@ -158,7 +158,7 @@ test('unknown, outside and overlapping records are left out', () => {
 
 test('a visited building shows its goods, also in the base view, and nothing else', () => {
   const { events, paths } = village(Row.hut)
-  vi.spyOn(mapMgr, 'MapViewMode', 'get').mockReturnValue(MapViewMode.base)
+  vi.spyOn(mapMgr.modes, 'MapViewMode', 'get').mockReturnValue(MapViewMode.base)
   friendManorData.resetBuildData([record(1, Row.field)])
   friendManorData.resetFinishProduct(goods)
   events.length = 0

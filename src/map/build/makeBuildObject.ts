@@ -23,7 +23,7 @@ export function makeBuildObject(buildId: number, isSelf: boolean) {
 function misfitOf(build?: BuildData) {
   const tiles = tilesOf(build)
   if (!tiles) return `its row ${build?.buildNo} is unknown`
-  const { width, height } = mapMgr.MapTileSize
+  const { width, height } = mapMgr.grids.MapTileSize
   if (tiles.fromX < 0 || tiles.fromY < 0 || tiles.toX >= width || tiles.toY >= height) return 'it lies outside the map'
   // By their records: after a reconnection an object may still stand where its building no longer does.
   const other = buildCtrl.getAllBuildObjects().find(object => overlap(tiles, tilesOf(object._getBuildData())))

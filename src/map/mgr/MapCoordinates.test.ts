@@ -6,22 +6,22 @@ import { mapMgr } from '../mapMgr.ts'
 beforeEach(() => void freshMap())
 
 test('corners and centres lie where the formulas say', () => {
-  expect(mapMgr.convertTileToPixelPos(0, 0)).toEqual({ x: 10500, y: 10425 })
-  expect(mapMgr.convertTileCenterToPixelPos(0, 0)).toEqual({ x: 10500, y: 10462.5 })
-  expect(mapMgr.convertTileToPixelPos(55, 65)).toEqual({ x: 9750, y: 5925 })
-  const axes = mapMgr.calTilePixelPos({ x: 9750, y: 5925 })!
+  expect(mapMgr.grids.convertTileToPixelPos(0, 0)).toEqual({ x: 10500, y: 10425 })
+  expect(mapMgr.grids.convertTileCenterToPixelPos(0, 0)).toEqual({ x: 10500, y: 10462.5 })
+  expect(mapMgr.grids.convertTileToPixelPos(55, 65)).toEqual({ x: 9750, y: 5925 })
+  const axes = mapMgr.grids.calTilePixelPos({ x: 9750, y: 5925 })!
   expect(axes.x).toBeCloseTo(56 * 83.85254915624212, 8)
   expect(axes.y).toBeCloseTo(66 * 83.85254915624212, 8)
 })
 
 test('the corner and the centre of every tile come back to it, also by way of the screen', () => {
-  mapMgr.scaleMap(0.737)
+  mapMgr.camera.scaleMap(0.737)
   const strays: string[] = []
   for (let x = 0; x < 140; x++) {
     for (let y = 0; y < 140; y++) {
-      for (const point of [mapMgr.convertTileToPixelPos(x, y), mapMgr.convertTileCenterToPixelPos(x, y)]) {
-        const back = mapMgr.convertViewToPixelPos(mapMgr.convertPixelToViewPos(point))
-        const tile = mapMgr.convertPixelToTilePos(back.x, back.y)
+      for (const point of [mapMgr.grids.convertTileToPixelPos(x, y), mapMgr.grids.convertTileCenterToPixelPos(x, y)]) {
+        const back = mapMgr.camera.convertViewToPixelPos(mapMgr.camera.convertPixelToViewPos(point))
+        const tile = mapMgr.grids.convertPixelToTilePos(back.x, back.y)
         if (tile?.x !== x || tile.y !== y) strays.push(`${x},${y}`)
       }
     }
@@ -36,5 +36,5 @@ test.each([
   ['beside the lower left edge', 100, 100, undefined],
   ['no number', Number.NaN, 0, undefined],
 ])('%s', (_where, x, y, tile) => {
-  expect(mapMgr.convertPixelToTilePos(x, y)).toEqual(tile)
+  expect(mapMgr.grids.convertPixelToTilePos(x, y)).toEqual(tile)
 })

@@ -18,14 +18,14 @@ export class GiftObject {
     this._giftNo = giftID
     this.tileX = tile.x
     this.tileY = tile.y
-    const { x, y } = mapMgr.convertTileToPixelPos(tile.x, tile.y)
+    const { x, y } = mapMgr.grids.convertTileToPixelPos(tile.x, tile.y)
     this.node = uiCtrl.createUI(UIType.GiftUI, { objectID: giftID, giftID })
     this.node?.setPosition(x, y)
-    mapMgr.addUINode(this.node)
+    mapMgr.nodes.addUINode(this.node)
   }
 
   destroy() {
-    mapMgr.removeUINode(this.node)
+    mapMgr.nodes.removeUINode(this.node)
     this.node?.destroy()
   }
 }

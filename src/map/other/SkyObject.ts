@@ -22,11 +22,11 @@ export class SkyObject {
   ) {
     this.node = new SpineNode(`${SKYSpineList[_skyNo].spine}/spine`, (_node, ok) => (ok ? this.setOff() : this.end()))
     this.node.setPosition(start.x, start.y)
-    mapMgr.addCloudNode(this)
+    mapMgr.nodes.addCloudNode(this)
   }
 
   destroy() {
-    mapMgr.removeCloudNode(this)
+    mapMgr.nodes.removeCloudNode(this)
     this.node.destroy()
   }
 
@@ -56,7 +56,7 @@ export class SkyObject {
     const { node } = this
     const from = { x: node.x, y: node.y }
     const heading = { x: Utils.randomFromTo(-1, 1), y: Utils.randomFromTo(0, 1) }
-    const to = borderCrossing(from, heading, mapMgr.SceneryRect) ?? from
+    const to = borderCrossing(from, heading, mapMgr.grids.SceneryRect) ?? from
     node.scaleX = heading.x > 0 ? 1 : -1
     return moveStraight(tween(node), { from, to, seconds: distance(from, to) / Utils.randomFromTo(40, 50) })
   }

@@ -26,7 +26,7 @@ export class TrainObject {
     readonly trainID: number,
     readonly _roadIndex: number,
   ) {
-    const { width, height } = mapMgr.TilePixelSize
+    const { width, height } = mapMgr.grids.TilePixelSize
     this.node = Object.assign(new Node(`train_${trainID}`), { width, height: 5 * height, anchorX: 0.5, anchorY: 0 })
     this.node.addChild(this._spineNode).setPosition(0, 30)
     this._spineNode.scale = 0.65
@@ -34,13 +34,13 @@ export class TrainObject {
       this.standAt(state === TrainMachineState.departures ? END : BERTH),
     )
     this._trainState.curState = machineStateOf(this.state)
-    mapMgr.addOtherNode(this)
+    mapMgr.nodes.addOtherNode(this)
     EventManager.regEvent(EventType.UpdateTrainStateByID, this.followState, this)
   }
 
   destroy() {
     EventManager.unregAllEvent(this)
-    mapMgr.removeOtherNode(this)
+    mapMgr.nodes.removeOtherNode(this)
     this.node.destroy()
   }
 
@@ -72,7 +72,7 @@ export class TrainObject {
   }
 
   private pointAt(column: number) {
-    return mapMgr.convertTileCenterToPixelPos(column, FIRST_TRACK + this._roadIndex)
+    return mapMgr.grids.convertTileCenterToPixelPos(column, FIRST_TRACK + this._roadIndex)
   }
 }
 

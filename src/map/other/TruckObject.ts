@@ -30,7 +30,7 @@ export class TruckObject {
   ) {
     this.node = new SpineNode(`spine/truck/${spine}/spine`, () => this.play(this._spineAnimName))
     this.node.scale = SCALE
-    mapMgr.addOtherNode(this)
+    mapMgr.nodes.addOtherNode(this)
   }
 
   park() {
@@ -46,7 +46,7 @@ export class TruckObject {
   }
 
   destroy() {
-    mapMgr.removeOtherNode(this)
+    mapMgr.nodes.removeOtherNode(this)
     this.node.destroy()
   }
 
@@ -74,4 +74,4 @@ export class TruckObject {
   }
 }
 
-const pixelsOf = ([x, y]: Tile) => mapMgr.convertTileToPixelPos(x, y)
+const pixelsOf = ([x, y]: Tile) => mapMgr.grids.convertTileToPixelPos(x, y)

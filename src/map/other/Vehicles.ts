@@ -93,4 +93,4 @@ export class Vehicles {
 }
 
 /** Elsewhere only the records change: coming home makes the vehicles anew from them. */
-const isAtHome = () => !!mapMgr.mapNode && mapMgr.MapMode !== MapMode.friendManor
+const isAtHome = () => !!mapMgr.layers.mapNode && mapMgr.modes.MapMode !== MapMode.friendManor

@@ -33,7 +33,7 @@ function scattered(awards: readonly number[]) {
       break
     }
     const [areaID] = areas.splice(randomIndex(areas), 1)
-    const tiles = mapMgr.getAreaPoints(areaID)
+    const tiles = mapMgr.grids.getAreaPoints(areaID)
     if (tiles.length > 0) places.push([giftID, tiles[randomIndex(tiles)]])
   }
   return places

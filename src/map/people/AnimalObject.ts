@@ -36,14 +36,14 @@ export class AnimalObject extends Walker {
   ) {
     const row = peopleData.getAnimalConf(animalNo)
     const look = { path: row ? `${row.spine}/spine` : '', scale: row?.scale ?? 1, speed: row?.speed ?? 0 }
-    super(look, { x: tileX, y: tileY }, mapMgr)
-    mapMgr.addAnimalNode(this)
+    super(look, { x: tileX, y: tileY }, mapMgr.grids)
+    mapMgr.nodes.addAnimalNode(this)
     TimerManager.scheduleForverByFrame(this.onUpdate, this)
   }
 
   destroy() {
     TimerManager.unscheduleForTarget(this)
-    mapMgr.removeAnimalNode(this)
+    mapMgr.nodes.removeAnimalNode(this)
     this.node.destroy()
   }
 

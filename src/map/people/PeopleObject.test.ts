@@ -13,7 +13,8 @@ import { peopleData } from './peopleData.ts'
 import { PeopleState, PeopleType } from './peopleDefine.ts'
 
 const look = ({ node }: PeopleObject) => [node.spine?.animation, node.scaleX]
-const block = (x: number, y: number, width = 1, height = 1) => mapMgr.setTilesPointType(x, y, { width, height }, 0, 0)
+const block = (x: number, y: number, width = 1, height = 1) =>
+  mapMgr.grids.setTilesPointType(x, y, { width, height }, 0, 0)
 
 test.each([
   [55, 64, 'walk_ld', 'idle_d', 0.4],
@@ -33,7 +34,7 @@ test.each([
   expect(person.node.spine?.speed).toBeCloseTo(2)
   pass(1.3)
   expect([...look(person), person.node.spine?.speed, person.PeopleState]).toEqual([idle, scale, 1, PeopleState.idle])
-  expect(person.node).toMatchObject(mapMgr.convertTileCenterToPixelPos(x, y))
+  expect(person.node).toMatchObject(mapMgr.grids.convertTileCenterToPixelPos(x, y))
 })
 
 test('a villager decides every three seconds, and strolls far on a draw above 800', () => {

@@ -25,12 +25,12 @@ export class PeopleObject extends Errands {
 
   constructor(readonly peopleId: number) {
     const who = whoIs(peopleId)
-    super(who.look, who.tile, mapMgr)
+    super(who.look, who.tile, mapMgr.grids)
     this.PeopleType = who.type
     this.peopleConf = who.conf
     this.CardNo = who.cardNo
     this.idleSeconds = who.idleSeconds
-    mapMgr.addPeopleNode(this)
+    mapMgr.nodes.addPeopleNode(this)
     this.states.init(PeopleState.normal, (former, state) => this.onStateChange(former, state))
     const staysPut = who.type === PeopleType.StaticNpc || who.type === PeopleType.MultiStory
     if (!staysPut) TimerManager.scheduleForverByFrame(this.onUpdate, this)
@@ -45,7 +45,7 @@ export class PeopleObject extends Errands {
 
   destroy() {
     TimerManager.unscheduleForTarget(this)
-    mapMgr.removePeopleNode(this)
+    mapMgr.nodes.removePeopleNode(this)
     this.node.destroy()
     this.changeUINode()
   }
@@ -61,12 +61,12 @@ export class PeopleObject extends Errands {
   }
 
   changeUINode(node?: Node | null) {
-    if (this.uiNode) mapMgr.removeUINode(this.uiNode)
+    if (this.uiNode) mapMgr.nodes.removeUINode(this.uiNode)
     this.uiNode?.destroy()
     this.uiNode = node
     if (!node) return
     node.setPosition(this.node.x, this.node.y + BUBBLE_HEIGHT)
-    mapMgr.addUINode(node)
+    mapMgr.nodes.addUINode(node)
   }
 
   adjust2EmptyPos() {
@@ -88,7 +88,7 @@ export class PeopleObject extends Errands {
         return this.toNextState()
       }
     }
-    if (this.PeopleType !== PeopleType.Pedlar && !mapMgr.isTileWalkable(this.tile)) this.adjust2EmptyPos()
+    if (this.PeopleType !== PeopleType.Pedlar && !mapMgr.grids.isTileWalkable(this.tile)) this.adjust2EmptyPos()
     if (this.PeopleState === PeopleState.moving && this.path.length > 0 && this.step(seconds)) this.onTileReached()
   }
 
@@ -130,7 +130,7 @@ export class PeopleObject extends Errands {
   private onTileReached() {
     const next = this.path.at(0)
     // What was built across the way since he set off would push him aside at every tile.
-    const isCutOff = next && this.PeopleType !== PeopleType.Pedlar && !mapMgr.isTileWalkable(next)
+    const isCutOff = next && this.PeopleType !== PeopleType.Pedlar && !mapMgr.grids.isTileWalkable(next)
     if (isCutOff) this.findPathTo(this.path[this.path.length - 1])
     if (this.path.length === 0) this.toNextState()
   }

@@ -42,7 +42,7 @@ function village(tables: Parameters<typeof freshMap>[0] = {}) {
   for (const model of [initPeople, areaData, buildData, friendManorData, PedlarData, storylineData, taskData]) {
     model.init()
   }
-  mapMgr.setTilesPointType(75, 80, { width: 35, height: 25 }, BuildPointType.normal, WayPointType.normal)
+  mapMgr.grids.setTilesPointType(75, 80, { width: 35, height: 25 }, BuildPointType.normal, WayPointType.normal)
   areaData.resetAreaDataList(free(1, 2))
   const widgets: { type: UIType; params: unknown; node: Node }[] = []
   vi.spyOn(uiCtrl, 'createUI').mockImplementation((type, params) => {
@@ -67,10 +67,10 @@ test('every free area has its villagers, nobody twice; a built-up one costs the 
   village({ NormalNpc: Object.fromEntries([1, 2, 3].map(id => [id, { id, people: id, time: 3 }])) })
   enter()
   expect(all(PeopleType.Npc).map(({ peopleConf }) => peopleConf?.id)).toEqual(expect.arrayContaining([1, 2, 3]))
-  expect(all(PeopleType.Npc).map(({ tile }) => mapMgr.getAreaId(tile))).toEqual([1, 1, 1])
-  mapMgr.lockArea(1)
+  expect(all(PeopleType.Npc).map(({ tile }) => mapMgr.grids.getAreaId(tile))).toEqual([1, 1, 1])
+  mapMgr.land.lockArea(1)
   enter()
-  expect(all(PeopleType.Npc).map(({ tile }) => mapMgr.getAreaId(tile))).toEqual([2])
+  expect(all(PeopleType.Npc).map(({ tile }) => mapMgr.grids.getAreaId(tile))).toEqual([2])
 })
 
 test('of two figures that draw the same place only the first stands', () => {

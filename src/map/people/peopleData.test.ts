@@ -28,8 +28,8 @@ test.each([
   [{ x: 5, y: 2 }, '3,1 3,2'],
 ])('the ring around %j keeps off the edges, the middle and what is blocked', (centre, expected) => {
   freshClient({}, [])
-  vi.spyOn(mapMgr, 'MapTileSize', 'get').mockReturnValue({ width: 10, height: 10 })
-  vi.spyOn(mapMgr, 'isTileWalkable').mockImplementation(({ x, y }) => x !== 3 || y !== 3)
+  vi.spyOn(mapMgr.grids, 'MapTileSize', 'get').mockReturnValue({ width: 10, height: 10 })
+  vi.spyOn(mapMgr.grids, 'isTileWalkable').mockImplementation(({ x, y }) => x !== 3 || y !== 3)
   const tiles = peopleData.searchWalkPos(centre, 2, 2)
   expect(tiles.map(({ x, y }) => `${x},${y}`).join(' ')).toBe(expected)
 })

@@ -63,13 +63,13 @@ class PeopleModel extends PeopleTables {
 
   /** The walkable tiles of a square ring, row by row. */
   searchWalkPos(centre: TilePos, inner: number, outer: number) {
-    const { width, height } = mapMgr.MapTileSize
+    const { width, height } = mapMgr.grids.MapTileSize
     const tiles: TilePos[] = []
     for (let y = Math.max(1, centre.y - outer); y < Math.min(height, centre.y + outer); y++) {
       for (let x = Math.max(1, centre.x - outer); x < Math.min(width, centre.x + outer); x++) {
         if (Math.abs(x - centre.x) < inner && Math.abs(y - centre.y) < inner) continue
         const tile = { x, y }
-        if (mapMgr.isTileWalkable(tile)) tiles.push(tile)
+        if (mapMgr.grids.isTileWalkable(tile)) tiles.push(tile)
       }
     }
     return tiles

@@ -29,7 +29,7 @@ export const initUI = {
   init() {
     uiCtrl.init()
     harvest.init()
-    mapMgr.makeLayoutUI = LayoutUI.createNode
+    mapMgr.modes.makeLayoutUI = LayoutUI.createNode
     uiCtrl.regUI(UIType.LayoutProgressUI, LayoutProgressUI, 'prefab/layoutprogress/layoutprogressui')
     uiCtrl.regUI(UIType.BuildFinishUI, BuildFinishUI, 'prefab/buildfinish/buildfinishui')
     uiCtrl.regUI(UIType.UpgradeFinishUI, BuildFinishUI, 'prefab/buildfinish/buildfinishui')

@@ -75,7 +75,7 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
   protected override doHide() {
     Screen.events.off('resize', this.aimAgain, this)
     BuildingData.buildingUIType = BuildingType.none
-    mapMgr.recoverMapScale()
+    mapMgr.slides.recoverMapScale()
     mainCtrl.changeMainUIShow(true)
   }
 

@@ -38,7 +38,7 @@ export class BuildInfoWin extends BaseWindow<WinType.BuildInfoWin, UI_BuildInfoW
   }
 
   protected override doHide() {
-    mapMgr.recoverMapScale()
+    mapMgr.slides.recoverMapScale()
     mainCtrl.changeMainUIShow(true)
   }
 
@@ -50,6 +50,6 @@ export class BuildInfoWin extends BaseWindow<WinType.BuildInfoWin, UI_BuildInfoW
     showSpacedName(view.m_nameList, wonder.row.name)
     view.m_desc_top.text = wonder.row.desc
     view.m_desc_bottom.text = wonder.row.profit_desc
-    mapMgr.slipMapTo(wonder, null, { viewPos: viewPosBelow(view.m_maskimg), isScale: true })
+    mapMgr.slides.slipMapTo(wonder, null, { viewPos: viewPosBelow(view.m_maskimg), isScale: true })
   }
 }

@@ -99,7 +99,7 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     const tile = isGuided ? (tutorialField() ?? { x: 0, y: 0 }) : undefined
     const placement = findPlacement(kind, { tile, onLeave: () => this.hide(true) })
     if (!placement) return
-    mapMgr.enterBuildLayout(row.id, placement)
+    mapMgr.modes.enterBuildLayout(row.id, placement)
     UIManager.closeWin(WinType.Buildmake)
     if (isGuided) GuideCtrl.nextStep()
   }
@@ -107,7 +107,7 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
   private showGuide(step = GuideData.guideId) {
     const field = tutorialField(step)
     if (!field && step !== POINT_AT_FIRST_STEP) return
-    if (field) mapMgr.moveMapToTile(field.x, field.y)
+    if (field) mapMgr.camera.moveMapToTile(field.x, field.y)
     arrangeNow()
     const cell = this.contentPane.m_list.itemAt(0)
     if (!cell) return

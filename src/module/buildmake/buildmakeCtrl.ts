@@ -67,13 +67,13 @@ class BuildingStoreController {
 
   /** The front tile of the free place nearest to the middle of the view. The footprint may fit there only turned. */
   searchCanBuildPoint(size: Size) {
-    const centre = mapMgr.calViewCenterTilePos()
+    const centre = mapMgr.camera.calViewCenterTilePos()
     if (!centre) return undefined
-    const { width, height } = mapMgr.MapTileSize
+    const { width, height } = mapMgr.grids.MapTileSize
     const ways = [size, { width: size.height, height: size.width }]
     for (const tile of tilesAround(centre, Math.max(centre.x, width - centre.x, centre.y, height - centre.y))) {
-      const isFree = tile.x > 0 && tile.y > 0 && mapMgr.isTileBuildable(tile, { width: 1, height: 1 })
-      if (isFree && ways.some(way => mapMgr.isTileBuildable(tile, way))) return tile
+      const isFree = tile.x > 0 && tile.y > 0 && mapMgr.grids.isTileBuildable(tile, { width: 1, height: 1 })
+      if (isFree && ways.some(way => mapMgr.grids.isTileBuildable(tile, way))) return tile
     }
     return undefined
   }

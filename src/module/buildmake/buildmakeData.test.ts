@@ -89,6 +89,6 @@ test.each([
   ['none', 11, 11, undefined],
 ])('the search for room finds %s', (_, width, height, tile) => {
   freshMap()
-  mapMgr.moveMapToTile(54.5, 64.5)
+  mapMgr.camera.moveMapToTile(54.5, 64.5)
   expect(buildmakeCtrl.searchCanBuildPoint({ width, height })).toEqual(tile)
 })

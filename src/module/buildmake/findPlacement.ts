@@ -25,7 +25,7 @@ export function findPlacement(kind: number, { tile, onLeave }: Options = {}): Bu
   const tileSize = footprintSize(row, BuildDirection.normal)
   const front = tile ?? buildmakeCtrl.searchCanBuildPoint(tileSize)
   if (!front) return void offerLand(onLeave)
-  mapMgr.moveMapToTile(front.x, front.y)
+  mapMgr.camera.moveMapToTile(front.x, front.y)
   return { tileX: front.x, tileY: front.y, tileSize, dir: BuildDirection.normal }
 }
 

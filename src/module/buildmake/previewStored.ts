@@ -7,11 +7,11 @@ import { findPlacement } from './findPlacement.ts'
 export function previewStored(buildId: number, onLeave?: () => void) {
   const row = buildmakeData.getStoredRow(buildId)
   if (!row) return
-  const isEditing = mapMgr.MapMode === MapMode.changeLayout
+  const isEditing = mapMgr.modes.MapMode === MapMode.changeLayout
   // The tiles of a building in hand would count as free.
-  if (isEditing) mapMgr.destroyLayoutBuild()
+  if (isEditing) mapMgr.modes.destroyLayoutBuild()
   const placement = findPlacement(row.building, { onLeave })
   if (!placement) return
-  if (!isEditing) mapMgr.enterChangeLayout()
-  mapMgr.changeLayoutBuild(buildId, row.id, placement)
+  if (!isEditing) mapMgr.modes.enterChangeLayout()
+  mapMgr.modes.changeLayoutBuild(buildId, row.id, placement)
 }

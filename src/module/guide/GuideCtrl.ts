@@ -13,7 +13,7 @@ export const GuideCtrl = {
   jumpToBuildingById(buildNo: number) {
     for (const buildId of buildData.getBuildList()) {
       const build = buildData.getBuildData(buildId)
-      if (build?.buildNo === buildNo) mapMgr.moveMapToTile(build.posX, build.posY)
+      if (build?.buildNo === buildNo) mapMgr.camera.moveMapToTile(build.posX, build.posY)
     }
   },
 }

@@ -40,9 +40,9 @@ function village(houses: House[]) {
   vi.spyOn(buildCtrl, 'getBuildObject').mockImplementation(
     id => houses[id - 1] && ({ tileX: id, tileY: 0, onHit: () => note(`tap ${id}`) } as never),
   )
-  vi.spyOn(mapMgr, 'recoverMapScale').mockImplementation(() => {})
-  vi.spyOn(mapMgr, 'showArrowNode').mockImplementation(() => note('arrow'))
-  vi.spyOn(mapMgr, 'moveMapToTile').mockImplementation(x => note(`centre ${x}`))
+  vi.spyOn(mapMgr.slides, 'recoverMapScale').mockImplementation(() => {})
+  vi.spyOn(mapMgr.overlays, 'showArrowNode').mockImplementation(() => note('arrow'))
+  vi.spyOn(mapMgr.camera, 'moveMapToTile').mockImplementation(x => note(`centre ${x}`))
   vi.spyOn(UIManager, 'isWinRegistered').mockImplementation(type => type !== WinType.MallWin)
   vi.spyOn(UIManager, 'closeAllDialogBut').mockImplementation(() => note('close'))
   vi.spyOn(UIManager, 'closeAllWinBut').mockImplementation(() => note('close all'))

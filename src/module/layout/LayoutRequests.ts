@@ -33,10 +33,11 @@ export class LayoutRequests {
   constructor(private readonly putDown: (buildId: number) => void) {}
 
   create({ row, placement }: InHand) {
-    if (mapMgr.MapMode !== MapMode.buildLayout || !fits(placement) || !affordsBuilding(row) || !mayBuild(row)) return
+    if (mapMgr.modes.MapMode !== MapMode.buildLayout || !fits(placement) || !affordsBuilding(row) || !mayBuild(row))
+      return
     buildCtrl.reqBuildCreate(row.id, placement.tileX, placement.tileY, placement.dir)
     if (!GuideData.guideFinish) GuideCtrl.nextStep()
-    mapMgr.MapMode = MapMode.normal
+    mapMgr.modes.MapMode = MapMode.normal
   }
 
   move({ buildId, placement }: InHand) {
@@ -58,7 +59,7 @@ export class LayoutRequests {
     if (!buildmakeData.isBuildInStore(buildId) || !fits(placement) || isWaiting()) return
     buildmakeCtrl.reqBuildStoreTakeOut(buildId, placement.tileX, placement.tileY, placement.dir, () => {
       this.putDown(buildId)
-      if (!mapMgr.layoutPreview) EventManager.sendEvent(EventType.TakeOutNextStoreBuild, row.building)
+      if (!mapMgr.modes.layoutPreview) EventManager.sendEvent(EventType.TakeOutNextStoreBuild, row.building)
     })
   }
 }

@@ -32,8 +32,8 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
     const view = UI_LayoutWin.create()
     this.contentPane = view
     view.m_finish.onTap = () => this.leave()
-    view.m_cancel.onTap = () => (mapMgr.MapMode === MapMode.changeLayout ? this.putDown() : this.leave())
-    view.m_switch.onTap = () => mapMgr.switchViewMode()
+    view.m_cancel.onTap = () => (mapMgr.modes.MapMode === MapMode.changeLayout ? this.putDown() : this.leave())
+    view.m_switch.onTap = () => mapMgr.modes.switchViewMode()
     view.m_flip.onTap = () => EventManager.sendEvent(EventType.FlipTempBuild)
     view.m_create.onTap = () => this.hand && this.requests.create(this.hand)
     view.m_ok.onTap = () => this.hand && this.requests.move(this.hand)
@@ -66,8 +66,8 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
 
   /** With an id, only that building: by the time of a reply the player may hold another. */
   private putDown(buildId = this.hand?.buildId) {
-    if (mapMgr.MapMode !== MapMode.changeLayout || buildId !== this.hand?.buildId) return
-    mapMgr.destroyLayoutBuild()
+    if (mapMgr.modes.MapMode !== MapMode.changeLayout || buildId !== this.hand?.buildId) return
+    mapMgr.modes.destroyLayoutBuild()
     this.hand = undefined
     this.refresh()
   }
@@ -86,11 +86,11 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
   }
 
   private showViewMode() {
-    this.contentPane.m_switch.m_isBase.selectedPage = mapMgr.MapViewMode === MapViewMode.base ? 'yes' : 'no'
+    this.contentPane.m_switch.m_isBase.selectedPage = mapMgr.modes.MapViewMode === MapViewMode.base ? 'yes' : 'no'
   }
 
   private leave() {
-    if (mapMgr.isLayingOut) mapMgr.MapMode = MapMode.normal
+    if (mapMgr.modes.isLayingOut) mapMgr.modes.MapMode = MapMode.normal
     else this.hide()
   }
 

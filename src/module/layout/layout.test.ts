@@ -27,8 +27,8 @@ function hutInHand() {
   onTestFinished(() => Input.cancelAll())
   buildData.resetBuildData([{ buildId: 1, buildNo: HUT, posX: HOME.x, posY: HOME.y, direction: 0, queueLimit: 2 }])
   buildCtrl.initBuilds(true)
-  mapMgr.enterChangeLayout()
-  mapMgr.changeLayoutBuild(1, HUT)
+  mapMgr.modes.enterChangeLayout()
+  mapMgr.modes.changeLayoutBuild(1, HUT)
   return { ...client, hut: buildCtrl.getBuildObject(1)!, preview: LayoutUI.current! }
 }
 
@@ -40,15 +40,15 @@ function frames(count: number) {
 }
 
 function tileUnder(point: Point) {
-  const { x, y } = mapMgr.convertViewToPixelPos(point)
-  const tile = mapMgr.convertPixelToTilePos(x, y)!
+  const { x, y } = mapMgr.camera.convertViewToPixelPos(point)
+  const tile = mapMgr.grids.convertPixelToTilePos(x, y)!
   return { tileX: tile.x, tileY: tile.y }
 }
 
 test('a building in hand frees its tiles, is crossed out on a rock, and goes back as it stood', () => {
   const { hut, preview } = hutInHand()
   const hasCrosses = () => vi.mocked(ResManager.loadRes).mock.calls.some(([path]) => path === Base_Disable_Res)
-  expect([hut.BuildState, mapMgr.isTileBuildable(HOME, ONE_TILE), hasCrosses()]).toEqual([
+  expect([hut.BuildState, mapMgr.grids.isTileBuildable(HOME, ONE_TILE), hasCrosses()]).toEqual([
     BuildState.layouting,
     true,
     false,
@@ -57,9 +57,9 @@ test('a building in hand frees its tiles, is crossed out on a rock, and goes bac
   EventManager.sendEvent(EventType.MoveTempBuild, { x: 52, y: 62 })
   expect([preview.placement, hasCrosses()]).toMatchObject([{ tileX: 52, tileY: 62, dir: 1 }, true])
 
-  mapMgr.destroyLayoutBuild()
+  mapMgr.modes.destroyLayoutBuild()
   expect(hut).toMatchObject({ BuildState: BuildState.normal, tileX: HOME.x, tileY: HOME.y, dir: 0 })
-  expect(mapMgr.isTileBuildable(HOME, ONE_TILE)).toBe(false)
+  expect(mapMgr.grids.isTileBuildable(HOME, ONE_TILE)).toBe(false)
 })
 
 test('a push that replaces the building makes its preview outdated', () => {
@@ -73,26 +73,26 @@ test.each([
   ['lifts', 1.1, () => Input.release(1, { x: 700, y: 700 })],
   ['is taken away', 0.6, () => Input.cancel(1)],
   ['turns back', 2, () => Input.move(1, { x: 699, y: 700 })],
-  ['loses the preview', 1.1, () => mapMgr.destroyLayoutBuild()],
+  ['loses the preview', 1.1, () => mapMgr.modes.destroyLayoutBuild()],
 ])('the map scrolls under a finger at the edge until it %s (scale %d)', (_, scale, stop) => {
   const { preview } = hutInHand()
-  mapMgr.scaleMap(scale)
+  mapMgr.camera.scaleMap(scale)
   vi.spyOn(preview.node, 'getWorldBounds').mockReturnValue({ x: 0, y: 0, width: 750, height: 1334 })
   vi.spyOn(Camera, 'pixelAt').mockReturnValue({ alpha: 255 } as never)
-  const start = mapMgr.mapNode!.x
+  const start = mapMgr.layers.mapNode!.x
   Input.press(1, { x: 375, y: 700 })
   for (const x of [590, 695, 700]) Input.move(1, { x, y: 700 })
   frames(10)
   expect(preview.placement).toMatchObject(tileUnder({ x: 700, y: 700 }))
   stop()
   frames(10)
-  expect(mapMgr.mapNode!.x).toBeCloseTo(start - 150)
+  expect(mapMgr.layers.mapNode!.x).toBeCloseTo(start - 150)
 })
 
 test('a jump to another place puts the building down and ends the laying out', () => {
   const { hut } = hutInHand()
   centreOn({ tileX: 65, tileY: 79 })
-  expect([mapMgr.isLayingOut, hut.BuildState]).toEqual([false, BuildState.normal])
+  expect([mapMgr.modes.isLayingOut, hut.BuildState]).toEqual([false, BuildState.normal])
 })
 
 const EDITOR = { winType: WinType.LayoutWin, winStack: WinStack.Layout }
@@ -112,7 +112,7 @@ test.each([
   vi.spyOn(UIManager, 'getWinList').mockReturnValue(windows as never)
   vi.mocked(UIManager.closeAllWinBut).mockClear()
   frames(2)
-  expect([mapMgr.isLayingOut, hut.BuildState === BuildState.layouting]).toEqual([goesOn, goesOn])
+  expect([mapMgr.modes.isLayingOut, hut.BuildState === BuildState.layouting]).toEqual([goesOn, goesOn])
   expect(opened.at(-1)?.[0]).toBe(goesOn ? WinType.LayoutWin : WinType.MainWin)
   expect(UIManager.closeAllWinBut).not.toHaveBeenCalled()
 })

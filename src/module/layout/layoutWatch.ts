@@ -16,11 +16,11 @@ export const layoutWatch = {
 
 function onModeChange() {
   TimerManager.unscheduleForTarget(layoutWatch)
-  if (mapMgr.isLayingOut) TimerManager.scheduleForverByFrame(check, layoutWatch)
+  if (mapMgr.modes.isLayingOut) TimerManager.scheduleForverByFrame(check, layoutWatch)
 }
 
 function check() {
   const shown = UIManager.getWinList()
   const hasWindow = shown.some(win => win.winStack === WinStack.Layout)
-  if (!hasWindow || shown.some(win => RIVALS.includes(win.winType))) mapMgr.abandonLayout()
+  if (!hasWindow || shown.some(win => RIVALS.includes(win.winType))) mapMgr.modes.abandonLayout()
 }

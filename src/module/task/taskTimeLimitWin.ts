@@ -44,7 +44,7 @@ export class taskTimeLimitWin extends BaseWindow<WinType.TaskTimeLimitWin, UI_Ta
   protected override doHide() {
     EventManager.unregEvent(EventType.TaskTimeLimitUpdate, this)
     if (!this.isClaiming) taskCtrl.dismissEndedHelpTask()
-    mapMgr.recoverMapScale()
+    mapMgr.slides.recoverMapScale()
   }
 
   onUpdateTask() {

@@ -33,7 +33,7 @@ class TrainController {
   }
 
   turnToTrainBuilding() {
-    mapMgr.moveMapToTile(64, 98)
+    mapMgr.camera.moveMapToTile(64, 98)
   }
 
   /** The station glows while there is something to do. */

@@ -33,7 +33,7 @@ class TruckController {
   }
 
   turnToTruckBuilding() {
-    mapMgr.moveMapToTile(65, 79)
+    mapMgr.camera.moveMapToTile(65, 79)
   }
 
   /** The yard glows while there is something to do. */

@@ -60,12 +60,13 @@ export class DrawnBuilding extends PlacedBuilding {
   updateViewMode() {
     if (this.BuildState === BuildState.layouting) return
     this.takeOffMap()
-    if (this.baseNode && this.kind.ignore_base && mapMgr.MapViewMode === MapViewMode.base) mapMgr.addBaseNode(this)
-    else mapMgr.addBuildNode(this)
+    if (this.baseNode && this.kind.ignore_base && mapMgr.modes.MapViewMode === MapViewMode.base)
+      mapMgr.nodes.addBaseNode(this)
+    else mapMgr.nodes.addBuildNode(this)
   }
 
   changeBuildNode() {
-    mapMgr.removeBuildNode(this)
+    mapMgr.nodes.removeBuildNode(this)
     this.updateBuildModel()
     this.updateViewMode()
   }
@@ -106,7 +107,7 @@ export class DrawnBuilding extends PlacedBuilding {
   }
 
   protected takeOffMap() {
-    mapMgr.removeBuildNode(this)
-    mapMgr.removeBaseNode(this)
+    mapMgr.nodes.removeBuildNode(this)
+    mapMgr.nodes.removeBaseNode(this)
   }
 }

@@ -82,12 +82,12 @@ export class MarkedBuilding extends DrawnBuilding {
     if (!widget) return
     const { x, y } = this.anchorPoint
     widget.setPosition(x + offset.x, y + offset.y)
-    mapMgr.addUINode(widget)
+    mapMgr.nodes.addUINode(widget)
   }
 }
 
 function drop(widget: Node | null) {
   if (!widget) return
-  mapMgr.removeUINode(widget)
+  mapMgr.nodes.removeUINode(widget)
   widget.destroy()
 }

@@ -41,13 +41,13 @@ export class PlacedBuilding {
 
   /** The bottom corner of the front tile, in map pixels. */
   get anchorPoint() {
-    return mapMgr.convertTileToPixelPos(this.tileX, this.tileY)
+    return mapMgr.grids.convertTileToPixelPos(this.tileX, this.tileY)
   }
 
   /** From the anchor point to the middle of the footprint. */
   get toMiddle() {
     const { width, height } = this.tileSize
-    const tile = mapMgr.TilePixelSize
+    const tile = mapMgr.grids.TilePixelSize
     return { x: ((height - width) * tile.width) / 4, y: ((width + height) * tile.height) / 4 }
   }
 

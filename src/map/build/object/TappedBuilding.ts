@@ -30,15 +30,15 @@ declare module '../../../core/UIManager.ts' {
 export class TappedBuilding extends MarkedBuilding {
   /** Whether it paints this point of the screen. */
   hitTest(point: Point) {
-    if (mapMgr.MapMode !== MapMode.normal && mapMgr.MapMode !== MapMode.changeLayout) return false
+    if (mapMgr.modes.MapMode !== MapMode.normal && mapMgr.modes.MapMode !== MapMode.changeLayout) return false
     const shown = this.node.activeInHierarchy ? this.node : this.baseNode
     if (!shown?.activeInHierarchy || !rectContains(shown.getWorldBounds(), point)) return false
     return Camera.pixelAt(shown, point).alpha > 0
   }
 
   onHit() {
-    if (mapMgr.MapMode === MapMode.changeLayout) return this.pickUp()
-    if (mapMgr.MapMode === MapMode.normal) mapMgr.hideArrowNode()
+    if (mapMgr.modes.MapMode === MapMode.changeLayout) return this.pickUp()
+    if (mapMgr.modes.MapMode === MapMode.normal) mapMgr.overlays.hideArrowNode()
     switch (this.BuildState) {
       case BuildState.normal:
         return this.openDiffrentTypeUI()
@@ -92,7 +92,8 @@ export class TappedBuilding extends MarkedBuilding {
 
   private pickUp() {
     const { buildId, tileX, tileY, tileSize, dir } = this
-    if (buildData.canMove(buildId)) mapMgr.changeLayoutBuild(buildId, this.row.id, { tileX, tileY, tileSize, dir })
+    if (buildData.canMove(buildId))
+      mapMgr.modes.changeLayoutBuild(buildId, this.row.id, { tileX, tileY, tileSize, dir })
     else Log.log('不可移动此建筑!')
   }
 

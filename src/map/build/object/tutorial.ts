@@ -17,7 +17,7 @@ export const tutorial = {
   pointAt({ buildId, row, tileX, tileY, model }: DrawnBuilding, step: number) {
     const height = model.height * BUILD_SPINE_SCALE
     if (step === TAP_FIELD_STEP && buildId === GuideData.getFarmlandOnlyId(1)) {
-      mapMgr.moveMapToTile(tileX, tileY)
+      mapMgr.camera.moveMapToTile(tileX, tileY)
       pointAbove(model, height)
     } else if (step === SHAKE_TREE_STEP && buildId === GuideData.getFruitTreeOnlyId()) {
       GuideCtrl.jumpToBuildingById(row.id)

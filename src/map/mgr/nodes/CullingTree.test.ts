@@ -10,14 +10,14 @@ beforeEach(() => void freshMap())
 function populate() {
   const at = () => ({ node: new Node() as MapNode, tileX: 55, tileY: 65 })
   const [building, person, animal, widget] = [{ ...at(), tileSize: { width: 2, height: 2 } }, at(), at(), at().node]
-  mapMgr.addBuildNode(building)
-  mapMgr.addPeopleNode(person)
-  mapMgr.addAnimalNode(animal)
+  mapMgr.nodes.addBuildNode(building)
+  mapMgr.nodes.addPeopleNode(person)
+  mapMgr.nodes.addAnimalNode(animal)
   widget.setPosition(person.node.x, person.node.y)
-  mapMgr.addUINode(widget)
+  mapMgr.nodes.addUINode(widget)
   const nodes = {
     building: building.node,
-    pine: mapMgr.StaticNodes[0],
+    pine: mapMgr.land.StaticNodes[0],
     person: person.node,
     animal: animal.node,
     widget,
@@ -32,18 +32,18 @@ function populate() {
 
 test('small things are hidden below scale 0.8, and all outside the view', () => {
   const { shown } = populate()
-  mapMgr.scaleMap(0.79)
+  mapMgr.camera.scaleMap(0.79)
   expect(shown()).toEqual(['building', 'pine'])
-  mapMgr.moveMapToTile(80, 80)
+  mapMgr.camera.moveMapToTile(80, 80)
   expect(shown()).toEqual([])
-  mapMgr.scaleMap(0.8)
-  mapMgr.moveMapToTile(55, 65)
+  mapMgr.camera.scaleMap(0.8)
+  mapMgr.camera.moveMapToTile(55, 65)
   expect(shown()).toEqual(['building', 'pine', 'person', 'animal', 'widget'])
 })
 
 test('roofs and treetops stay while the ground under them is below the screen', () => {
   const { building, shown } = populate()
-  mapMgr.moveMap({ x: 0, y: (mapMgr.TiledMap!.view.y - building.y - 240) * 1.1 })
+  mapMgr.camera.moveMap({ x: 0, y: (mapMgr.layers.TiledMap!.view.y - building.y - 240) * 1.1 })
   expect(shown()).toEqual(expect.arrayContaining(['building', 'pine']))
 })
 
@@ -53,22 +53,22 @@ test('items follow their nodes, and go with them or when their owner takes them 
   animal.destroy()
   mapMgr.QuadTree.remove({ ...widget.old_pos!, width: 1, height: 1, userdata: { object: widget, type: 'ui' } })
   expect(shown()).not.toContain('person')
-  const items = mapMgr.QuadTree.retrieve({ x: 0, y: 0, ...mapMgr.MapPixelSize })
+  const items = mapMgr.QuadTree.retrieve({ x: 0, y: 0, ...mapMgr.grids.MapPixelSize })
   const left = items.filter(item => item.userdata.type !== 'static').map(({ userdata, x }) => [userdata.type, x])
   expect(left.sort()).toEqual([
     ['build', 9600],
     ['people', 11750],
   ])
-  mapMgr.scaleMap(0.5)
+  mapMgr.camera.scaleMap(0.5)
   expect(shown()).toContain('widget')
 })
 
 test('a capture shows all but the animals, for one frame', () => {
   const { active, shown } = populate()
-  mapMgr.moveMapToTile(80, 80)
+  mapMgr.camera.moveMapToTile(80, 80)
   shown()
-  mapMgr.beginClipScreen()
+  mapMgr.overlays.beginClipScreen()
   expect(active()).toEqual(['building', 'pine', 'person', 'widget'])
-  mapMgr.endClipScreen()
+  mapMgr.overlays.endClipScreen()
   expect(shown()).toEqual([])
 })

@@ -55,7 +55,7 @@ export class HelpTaskVillager extends PedlarWalkers {
   /** Tells whether the map moves; if not, `callback` is called at once. */
   move2TimeLimitPeople(callback?: () => void) {
     const person = this.asker && this.getPeopleObject(this.asker.people)
-    if (person) mapMgr.slipMapTo(person, callback, { time: 0.4, isScale: true })
+    if (person) mapMgr.slides.slipMapTo(person, callback, { time: 0.4, isScale: true })
     else callback?.()
     return Boolean(person)
   }

@@ -50,7 +50,7 @@ export class PeopleRegistry {
   initAnimalObjects() {
     for (const row of Object.values(peopleData.getInitAnimalsConf() ?? {})) {
       const home = { x: row.tileX, y: row.tileY }
-      if (!mapMgr.isTileWalkable(home) || !peopleData.getAnimalConf(row.animalID)) continue
+      if (!mapMgr.grids.isTileWalkable(home) || !peopleData.getAnimalConf(row.animalID)) continue
       const animal = new AnimalObject(row.animalID, home.x, home.y)
       const route = [home, { x: row.toTileX, y: row.toTileY }]
       if (row.actionType === TO_AND_FRO) animal.doWalkCircle(route, Number.MAX_SAFE_INTEGER)

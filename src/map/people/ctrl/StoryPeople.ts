@@ -65,7 +65,7 @@ export class StoryPeople extends HelpTaskVillager {
     const bubble = this.groups.get(uid)?.uiNode
     this.groups.delete(uid)
     if (!bubble?.isValid) return
-    mapMgr.removeUINode(bubble)
+    mapMgr.nodes.removeUINode(bubble)
     bubble.destroy()
   }
 
@@ -75,7 +75,7 @@ export class StoryPeople extends HelpTaskVillager {
     const people = this.peopleOf(uid)
     if (people.length === 0) return
     if (talk.type === EventTriggerType.multi) {
-      const pos = new Map(people.map(({ CardNo, node }) => [CardNo, mapMgr.convertPixelToViewPos(node)]))
+      const pos = new Map(people.map(({ CardNo, node }) => [CardNo, mapMgr.camera.convertPixelToViewPos(node)]))
       openOrExcuse(WinType.StorylineMultiWin, { uid, pos, peopleIDs: people.map(person => person.peopleId) })
     } else openOrExcuse(WinType.StorylineSingleWin, { people: people[0].peopleConf?.id, card: talk.card[0], uid })
   }
@@ -126,6 +126,6 @@ function sharedBubble(people: PeopleObject[], storyID: number) {
   const places = people.map(({ node }) => ({ x: node.x, y: node.y }))
   const centre = places.reduce((a, b) => ({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 }))
   bubble.setPosition(centre.x, centre.y + BUBBLE_HEIGHT)
-  mapMgr.addUINode(bubble)
+  mapMgr.nodes.addUINode(bubble)
   return bubble
 }

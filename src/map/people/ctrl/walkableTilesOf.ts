@@ -3,5 +3,5 @@ import { mapMgr } from '../../mapMgr.ts'
 import type { TilePos } from '../peopleDefine.ts'
 
 export function walkableTilesOf(areaId: number): TilePos[] {
-  return mapMgr.getAreaPoints(areaId).filter(tile => mapMgr.isTileWalkable(tile))
+  return mapMgr.grids.getAreaPoints(areaId).filter(tile => mapMgr.grids.isTileWalkable(tile))
 }

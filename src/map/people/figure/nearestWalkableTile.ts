@@ -10,7 +10,7 @@ const SIDES = [
 ]
 
 export function nearestWalkableTile(tileX: number, tileY: number): Point | undefined {
-  const { width, height } = mapMgr.MapTileSize
+  const { width, height } = mapMgr.grids.MapTileSize
   const lastRing = Math.max(tileX, tileY, width - 1 - tileX, height - 1 - tileY)
   for (let ring = 1; ring <= lastRing; ring++) {
     let x = tileX - ring
@@ -19,7 +19,7 @@ export function nearestWalkableTile(tileX: number, tileY: number): Point | undef
       for (let steps = 0; steps < 2 * ring; steps++) {
         x += stepX
         y += stepY
-        if (mapMgr.isTileWalkable({ x, y })) return { x, y }
+        if (mapMgr.grids.isTileWalkable({ x, y })) return { x, y }
       }
     }
   }

@@ -12,7 +12,7 @@ export function strollTarget(from: Point): Point | undefined {
   if (Utils.randomFromTo(0, 1000) <= 800) return undefined
   const reachable = peopleData.searchWalkPos(from, NEAREST, FARTHEST)
   // The common roads lead far into the wild: whoever kept choosing them would leave the village empty in minutes.
-  const atHome = reachable.filter(tile => mapMgr.getAreaId(tile) > 0)
+  const atHome = reachable.filter(tile => mapMgr.grids.getAreaId(tile) > 0)
   const tiles = atHome.length > 0 ? atHome : reachable
   return tiles[Utils.randomFromTo(0, tiles.length - 1, true)]
 }

@@ -17,7 +17,7 @@ export class BuildBaseUI extends BaseUI<number> {
     const row = buildData.getBuildingConf(this.params)
     const kind = row && buildData.getBuildingDescConf(row.building)
     if (!kind?.simp_name) return
-    const tile = mapMgr.TilePixelSize
+    const tile = mapMgr.grids.TilePixelSize
     const { width, length } = kind
     this.child('bg/name').getComponent(Label)!.text = kind.simp_name
     this.child('bg').setPosition(((length - width) * tile.width) / 4, ((width + length) * tile.height) / 4)

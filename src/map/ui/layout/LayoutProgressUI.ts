@@ -27,9 +27,9 @@ export class LayoutProgressUI extends BaseUI<number> {
     const building = buildCtrl.getBuildObject(this.params)
     if (!building) return
     const { buildId, row, tileX, tileY, tileSize, dir } = building
-    const finger = mapMgr.handOverFinger()
-    mapMgr.enterChangeLayout()
-    mapMgr.changeLayoutBuild(buildId, row.id, { tileX, tileY, tileSize, dir })
+    const finger = mapMgr.touch.handOverFinger()
+    mapMgr.modes.enterChangeLayout()
+    mapMgr.modes.changeLayoutBuild(buildId, row.id, { tileX, tileY, tileSize, dir })
     if (finger) LayoutUI.current?.follow(finger)
   }
 }

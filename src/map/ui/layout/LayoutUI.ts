@@ -39,7 +39,7 @@ export class LayoutUI extends BaseUI<LayoutParams | undefined> {
   }
 
   static get current() {
-    return mapMgr.layoutPreview?.getComponent(LayoutUI)
+    return mapMgr.modes.layoutPreview?.getComponent(LayoutUI)
   }
 
   /** The server has replaced, stored or placed the building meanwhile. */
@@ -55,7 +55,7 @@ export class LayoutUI extends BaseUI<LayoutParams | undefined> {
   }
 
   protected override _onLoad() {
-    if (!mapMgr.isLayingOut || !this.params) return Log.e('The preview needs a layout mode and a building')
+    if (!mapMgr.modes.isLayingOut || !this.params) return Log.e('The preview needs a layout mode and a building')
     const { buildId, buildConfId, buildInitInfo } = this.params
     const row = buildData.getBuildingConf(buildConfId)
     const kind = row && buildData.getBuildingDescConf(row.building)
@@ -119,7 +119,7 @@ export class LayoutUI extends BaseUI<LayoutParams | undefined> {
 
   private place(placement: BuildInitInfo) {
     this.placement = placement
-    const { x, y } = mapMgr.convertTileToPixelPos(placement.tileX, placement.tileY)
+    const { x, y } = mapMgr.grids.convertTileToPixelPos(placement.tileX, placement.tileY)
     this.node.setPosition(x, y)
     const fits = placementFits(placement)
     if (fits !== this.lastFit) layFloor(this.floor, placement.tileSize, fits)

@@ -37,15 +37,15 @@ export class PreviewDrag {
     if (!headsForEdge(point.x / Screen.width, delta.x) && !headsForEdge(point.y / Screen.height, delta.y)) return
     const factor = -Math.min(SCROLL_FACTOR, FASTEST / Math.hypot(delta.x, delta.y))
     const scroll = () => {
-      mapMgr.moveMap({ x: factor * delta.x, y: factor * delta.y })
+      mapMgr.camera.moveMap({ x: factor * delta.x, y: factor * delta.y })
       this.tellTile()
     }
     TimerManager.scheduleForverByFrame(scroll, this)
   }
 
   private tellTile() {
-    const { x, y } = mapMgr.convertViewToPixelPos(this.touch.point)
-    const tile = mapMgr.convertPixelToTilePos(x, y)
+    const { x, y } = mapMgr.camera.convertViewToPixelPos(this.touch.point)
+    const tile = mapMgr.grids.convertPixelToTilePos(x, y)
     if (tile) this.onTile(tile)
   }
 }

@@ -39,7 +39,7 @@ export class PreviewModel {
   }
 
   followViewMode() {
-    this.plate.active = mapMgr.MapViewMode === MapViewMode.base
+    this.plate.active = mapMgr.modes.MapViewMode === MapViewMode.base
     if (this.model) this.model.active = !this.plate.active
   }
 
@@ -50,7 +50,7 @@ export class PreviewModel {
   /** It hovers, so that it looks picked up and the floor shows under it. */
   private lift(node: Node, name: string) {
     node.name = name
-    node.setPosition(0, mapMgr.TilePixelSize.height / 2)
+    node.setPosition(0, mapMgr.grids.TilePixelSize.height / 2)
     return this.preview.addChild(node, OVER_THE_FLOOR)
   }
 }

@@ -8,9 +8,9 @@ import { footprintTiles } from '../../mgr/land/footprintTiles.ts'
 
 export function layFloor(floor: Node, size: Size, fits: boolean) {
   for (const tile of [...floor.children]) tile.destroy()
-  const front = mapMgr.convertTileToPixelPos(0, 0)
+  const front = mapMgr.grids.convertTileToPixelPos(0, 0)
   for (const tile of footprintTiles(0, 0, size).reverse()) {
-    const { x, y } = mapMgr.convertTileToPixelPos(tile.x, tile.y)
+    const { x, y } = mapMgr.grids.convertTileToPixelPos(tile.x, tile.y)
     const picture = floor.addChild(new SpriteNode(fits ? Base_Normal_Res : Base_Disable_Res))
     picture.setAnchor(0.5, 0)
     picture.setPosition(x - front.x, y - front.y)

@@ -3,4 +3,4 @@ import { mapMgr } from '../../mapMgr.ts'
 import type { BuildInitInfo } from '../../mgr/MapModes.ts'
 
 export const placementFits = (placement?: BuildInitInfo) =>
-  !!placement && mapMgr.isTileBuildable({ x: placement.tileX, y: placement.tileY }, placement.tileSize)
+  !!placement && mapMgr.grids.isTileBuildable({ x: placement.tileX, y: placement.tileY }, placement.tileSize)

@@ -34,7 +34,7 @@ export class BuildFinishUI extends BaseUI<number> {
     const skeleton = this.uiNode.find('spine')?.getComponent(Skeleton)
     if (this.isTapped || !skeleton) return
     this.isTapped = true
-    mapMgr.hideArrowNode()
+    mapMgr.overlays.hideArrowNode()
     SoundManager.play('Build', 'open', 'level')
     skeleton.play('click', { track: 1, onComplete: () => this.finish() })
     // Out of view it would stop half-way, and never ask.

@@ -12,5 +12,5 @@ export function slideIntoFrame(view: UI_BuildingWin, buildId: number) {
   const building = buildCtrl.getBuildObject(buildId)
   const maxScale = Math.max(1, view.m_hole.height / heightOf(building?.tileSize))
   // Trays and bubbles would cover the building, and the window says the same.
-  mapMgr.slipMapTo(building, null, { viewPos, isScale: true, isHideUI: true, maxScale })
+  mapMgr.slides.slipMapTo(building, null, { viewPos, isScale: true, isHideUI: true, maxScale })
 }

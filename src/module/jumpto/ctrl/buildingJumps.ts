@@ -51,7 +51,7 @@ export function toOldest(kind: number) {
   if (buildId === undefined) return refuseForLackOf(kind)
   const building = buildCtrl.getBuildObject(buildId)
   if (!building) return fail('没有找到建筑 ID:', buildId)
-  mapMgr.showArrowNode(building)
+  mapMgr.overlays.showArrowNode(building)
   centreOn(building)
   UIManager.closeAllWinBut([WinStack.Main])
   return true

@@ -10,16 +10,16 @@ import { fail, refuse } from './refusals.ts'
 
 /** A building that was being placed is let go: it would stay behind, out of sight. */
 export function centreOn({ tileX, tileY }: { tileX: number; tileY: number }) {
-  mapMgr.abandonLayout()
-  mapMgr.stopMapSlip()
-  mapMgr.moveMapToTile(tileX, tileY)
+  mapMgr.modes.abandonLayout()
+  mapMgr.touch.stopMapSlip()
+  mapMgr.camera.moveMapToTile(tileX, tileY)
 }
 
 export function pointAtBuilding(buildId: number) {
   const building = buildCtrl.getBuildObject(buildId)
   if (!building) return fail('没有找到建筑 ID:', buildId)
-  mapMgr.recoverMapScale()
-  mapMgr.showArrowNode(building)
+  mapMgr.slides.recoverMapScale()
+  mapMgr.overlays.showArrowNode(building)
   centreOn(building)
   UIManager.closeAllDialogBut()
   return true
@@ -29,8 +29,8 @@ export function pointAtArea(areaId: number) {
   const row = areaData.getInitAreaConf(areaId)
   if (!row) return false
   const [tileX, tileY] = row.ui_tile_pos
-  mapMgr.recoverMapScale()
-  mapMgr.showArrowNode(areaId)
+  mapMgr.slides.recoverMapScale()
+  mapMgr.overlays.showArrowNode(areaId)
   centreOn({ tileX, tileY })
   UIManager.closeAllDialogBut()
   return true
@@ -49,6 +49,6 @@ export function offerNextArea() {
   const [first] = offered.sort((a, b) => sort(a) - sort(b) || a - b)
   if (first === undefined) return refuse(CommonText.Tips.noCanUnlockArea)
   UIManager.closeAllDialogBut()
-  mapMgr.onAreaHit(first)
+  mapMgr.touch.onAreaHit(first)
   return true
 }

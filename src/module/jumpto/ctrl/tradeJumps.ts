@@ -19,8 +19,8 @@ export function toTeaBooth() {
   const booth = buildCtrl.getBuildObject(buildId)
   if (!booth) return fail('没有找到茶摊 ID:', buildId)
   UIManager.closeAllDialogBut()
-  mapMgr.abandonLayout()
-  mapMgr.slipMapTo(booth, () => openOrExcuse(WinType.PedlarTeaBoothWin), { time: 0.5, delayTime: 0.5 })
+  mapMgr.modes.abandonLayout()
+  mapMgr.slides.slipMapTo(booth, () => openOrExcuse(WinType.PedlarTeaBoothWin), { time: 0.5, delayTime: 0.5 })
   return true
 }
 

@@ -66,7 +66,7 @@ export class ButtonGroups extends BaseWindow<WinType.MainWin, UI_MainView> {
   }
 
   showViewMode() {
-    this.contentPane.m_lb.m_base.m_switch.selectedPage = mapMgr.MapViewMode === MapViewMode.normal ? 'on' : 'off'
+    this.contentPane.m_lb.m_base.m_switch.selectedPage = mapMgr.modes.MapViewMode === MapViewMode.normal ? 'on' : 'off'
   }
 
   _updateLTBtnVisible() {

@@ -44,6 +44,6 @@ export class StationVisits {
     if (!building) return Log.log(`没有找到${name} ID:`, buildId)
     const tap = ++this.taps
     // The player may have gone on to the layout editor meanwhile.
-    mapMgr.slipMapTo(building, () => tap === this.taps && this.screen.shown && open(), SLIDE)
+    mapMgr.slides.slipMapTo(building, () => tap === this.taps && this.screen.shown && open(), SLIDE)
   }
 }

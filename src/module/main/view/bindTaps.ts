@@ -28,7 +28,7 @@ function bindPlank({ contentPane: { m_cb } }: TaskBar) {
   m_cb.m_package.onTap = opens(FuncEnum.Bag)
   m_cb.m_recruit.onTap = opens(FuncEnum.CardDraw)
   m_cb.m_rencai.onTap = opens(FuncEnum.Card)
-  m_cb.m_warehouse.onTap = () => mapMgr.enterChangeLayout()
+  m_cb.m_warehouse.onTap = () => mapMgr.modes.enterChangeLayout()
   m_cb.m_build.onTap = () => {
     if (!GuideData.guideFinish) GuideCtrl.nextStep()
     mainCtrl.openFuncByID(FuncEnum.MakeBuild)
@@ -42,10 +42,10 @@ function bindLowerLeft(win: TaskBar) {
   m_lb.m_construction.onTap = () => UIManager.openWin(WinType.ConstructingWin, {})
   m_lb.m_timeLimitTask.onTap = visitHelpTask
   m_lb.m_switch.onTap = () => win.showLowerLeft(!win.IsShowLBUI)
-  m_lb.m_layout.onTap = () => mapMgr.enterChangeLayout()
+  m_lb.m_layout.onTap = () => mapMgr.modes.enterChangeLayout()
   m_lb.m_capture.onTap = () => takePicture(win.contentPane)
   m_lb.m_base.onTap = () => {
-    mapMgr.switchViewMode()
+    mapMgr.modes.switchViewMode()
     win.showViewMode()
   }
   m_lb.m_task_bg.onTap = () => {
@@ -91,8 +91,8 @@ function bindFreeButtons({ contentPane: screen }: TaskBar) {
   screen.m_navigation.onTap = () => jumptoCtrl.jumpToByType(JumpType.FocusBuild, BUILD_NO_MAINHOUSE)
   screen.m_show_all_ui.onTap = () => mainCtrl.changeMainUIShow(true)
   screen.m_talk.onTap = () => openOrExcuse(WinType.LoveWin)
-  screen.m_zoomin.onTap = () => mapMgr.zoomMap(true)
-  screen.m_zoomout.onTap = () => mapMgr.zoomMap(false)
+  screen.m_zoomin.onTap = () => mapMgr.camera.zoomMap(true)
+  screen.m_zoomout.onTap = () => mapMgr.camera.zoomMap(false)
   screen.m_gm.onTap = opens(FuncEnum.GM)
 }
 

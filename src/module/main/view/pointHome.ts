@@ -11,7 +11,7 @@ export function pointHome(pointer: UI_Navigation) {
   const house = buildCtrl.getBuildObject(buildData.getBuildMainHouseData()?.buildId ?? 0)
   if (!house || !pointer.parent) return
   const { anchorPoint, toMiddle } = house
-  const middle = mapMgr.convertPixelToViewPos({ x: anchorPoint.x + toMiddle.x, y: anchorPoint.y + toMiddle.y })
+  const middle = mapMgr.camera.convertPixelToViewPos({ x: anchorPoint.x + toMiddle.x, y: anchorPoint.y + toMiddle.y })
   const place = pointerPlace(middle, Screen)
   pointer.visible = !!place
   if (!place) return
