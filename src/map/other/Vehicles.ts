@@ -5,6 +5,7 @@ import { Log } from '../../core/Log.ts'
 import { TrainData } from '../../module/train/TrainData.ts'
 import { TRAIN_COUNT } from '../../module/train/TrainDefine.ts'
 import { TruckData } from '../../module/truck/TruckData.ts'
+import { getTruckCfg } from '../../module/truck/truckTables.ts'
 import { MapMode } from '../mapDefine.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { ObjectRegistry } from '../ObjectRegistry.ts'
@@ -77,7 +78,7 @@ export class Vehicles {
 
   private addTruck(truckID: number) {
     const level = TruckData.getTruckData(truckID)?.lv
-    const row = level !== undefined && TruckData.getTruckCfg(level)
+    const row = level !== undefined && getTruckCfg(level)
     if (!row) return void Log.w('A truck without a row is left out', truckID, level)
     const truck = new TruckObject(level, row.spine)
     this._truckObjMap.add(truck.objID, truck)

@@ -7,6 +7,7 @@ import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { TruckData } from './TruckData.ts'
 import { MainTruckIcon } from './TruckDefine.ts'
+import { getShowReward } from './truckTables.ts'
 
 beforeEach(() => void freshClient())
 
@@ -45,7 +46,7 @@ test('a destination counts down to the first truck that is still on its way', ()
 test('income, prize previews and pages', () => {
   fill(0, {})
   expect(TruckData.getOrderIncome(1, 1)).toEqual({ gold: 31, exp: 3 })
-  expect(TruckData.getShowReward(1, true, true)).toEqual([10020005, -1])
-  expect(TruckData.getShowReward(4, false, true)).toEqual([-2, 10010001])
+  expect(getShowReward(1, true, true)).toEqual([10020005, -1])
+  expect(getShowReward(4, false, true)).toEqual([-2, 10010001])
   expect([undefined, 0, 5, 6, 99].map(id => TruckData.getMapScollItem(id))).toEqual([0, 0, 0, 1, 7])
 })

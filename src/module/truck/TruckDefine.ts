@@ -1,5 +1,22 @@
-/** The enumerations and constants of the trucks. */
+/** The enumerations, events and constants of the trucks. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { EventType } from '../../core/Define.ts'
+
 export { OrderState, TruckOrderState, TruckState } from '../../../rules/truck.ts'
+
+declare module '../../core/EventManager.ts' {
+  interface EventPayloads {
+    /** The truck's id. */
+    [EventType.UpdateTruckUnlock]: number
+    /** The new level. */
+    [EventType.ShowTruckLevelTipsWin]: number
+    [EventType.UpdateAppoint]: { mapId: number; orderId: number; truckId?: number; isCancel: boolean }
+    [EventType.UpdateAppointCard]: { mapId: number; orderId: number; cardId?: number; isCancel: boolean }
+    [EventType.TruckPutIn]: Proto.Truck.G2C_TruckPutIn
+    [EventType.TruckSendGood]: { truckID: number }
+    [EventType.TruckFinishSend]: { truckID: number }
+  }
+}
 
 /** A slot's state, as the bubble on the map reads it. */
 export enum TruckItemState {
