@@ -1,13 +1,15 @@
 /** Gives a generated view class three hooks, and ends its listeners and timers whenever it is no longer shown. */
 import { guarded } from '../engine/index.ts'
 import type { Component } from '../gui/index.ts'
-import { dropListenersAndTimers } from './windows/dropListenersAndTimers.ts'
+import { dropListenersAndTimers, followRenewals } from './windows/subscriptions.ts'
 
 declare class Hooks {
   /** Once, when its members `m_…` are there. */
   protected doInit(): void
   /** Each time it comes onto the screen: the place for listeners and timers. */
   protected doShown(): void
+  /** After a reconnection, when the models know the truth again: fill the view anew. */
+  protected doRefresh(): void
   protected doHide(): void
 }
 
@@ -16,6 +18,7 @@ export function BaseComp<Binding extends new () => Component>(binding: Binding) 
   class Comp extends (binding as new () => Component) {
     protected doInit() {}
     protected doShown() {}
+    protected doRefresh() {}
     protected doHide() {}
 
     protected override onBuilt() {
@@ -28,6 +31,7 @@ export function BaseComp<Binding extends new () => Component>(binding: Binding) 
     protected override onEnable() {
       super.onEnable()
       this.doShown()
+      if (this.doRefresh !== Comp.prototype.doRefresh) followRenewals(this, this.doRefresh)
     }
 
     protected override onDisable() {

@@ -9,10 +9,10 @@ import { type ParamsOf, type ShowCallback, UIManager } from './UIManager.ts'
 import { addWaitingSign } from './windows/addWaitingSign.ts'
 import { blocksWhileLoading } from './windows/blocksWhileLoading.ts'
 import { closeOnBlankTap } from './windows/closeOnBlankTap.ts'
-import { dropListenersAndTimers } from './windows/dropListenersAndTimers.ts'
 import { Flight } from './windows/Flight.ts'
 import { PackageSource } from './windows/PackageSource.ts'
 import { ShowOrder } from './windows/ShowOrder.ts'
+import { dropListenersAndTimers, followRenewals } from './windows/subscriptions.ts'
 
 declare module './EventManager.ts' {
   interface EventPayloads {
@@ -59,6 +59,8 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
   protected doInit() {}
   /** At every show: read `params`, add listeners and timers, fill the view. */
   protected doShown() {}
+  /** After a reconnection, when the models know the truth again: fill the view anew. */
+  protected doRefresh() {}
   /** At every hide after `doInit`. Listeners and timers end by themselves. */
   protected doHide() {}
 
@@ -159,6 +161,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
 
   protected override onShown() {
     this.doShown()
+    if (this.doRefresh !== BaseWindow.prototype.doRefresh) followRenewals(this, this.doRefresh)
     const callback = this.showCallback
     this.showCallback = undefined
     if (!this.isShowing || this._openSuccess) return

@@ -40,6 +40,8 @@ class Network extends Connection {
   private readonly _respMsgMap = new Map<number, { callback(message: unknown): void; target?: object }>()
   private _cacheMsg?: PendingRequest
   private _cacheMsgQueue: PendingRequest[] = []
+  /** The lists of those who are noting what is sent. */
+  private notes: PendingRequest[][] = []
   private unanswered = 0
 
   override init() {
@@ -56,6 +58,7 @@ class Network extends Connection {
   ) {
     const [owner, failcb] = typeof rest[0] === 'function' && !rest[1] ? [undefined, rest[0] as OnFail] : rest
     const request = { cmdId: id, data: message, callback: onReply, target: owner ?? undefined, failcb }
+    for (const note of this.notes) note.push(request)
     const refusal = this.refusalOf(request)
     if (refusal) this.fail(request, new Error(refusal))
     else if (this._cacheMsg) this._cacheMsgQueue.push(request)
@@ -66,6 +69,30 @@ class Network extends Connection {
   isAwaiting<Id extends keyof ReplyOf>(id: Id, fields: Partial<RequestOf[Id]> = {}) {
     const agrees = (data: object) => Object.entries(fields).every(([key, value]) => Reflect.get(data, key) === value)
     return [this._cacheMsg, ...this._cacheMsgQueue].some(request => request?.cmdId === id && agrees(request.data))
+  }
+
+  /** The requests that `action` sends while it runs. */
+  sentBy(action: () => void): readonly PendingRequest[] {
+    const sent: PendingRequest[] = []
+    this.notes.push(sent)
+    try {
+      action()
+    } finally {
+      this.notes.splice(this.notes.indexOf(sent), 1)
+    }
+    return sent
+  }
+
+  /** Whether it is on its way, or waits for its turn. */
+  isWaiting(request: PendingRequest) {
+    return request === this._cacheMsg || this._cacheMsgQueue.includes(request)
+  }
+
+  /** Calls back once all requests that wait now have been answered, or have failed. */
+  whenAnswered(callback: () => void) {
+    const last = this._cacheMsgQueue.at(-1) ?? this._cacheMsg
+    if (last) last.afterwards = callback
+    else callback()
   }
 
   /** Their senders are not told. */
@@ -177,6 +204,7 @@ class Network extends Connection {
   /** The request is still in flight while its sender is told, so what that sends joins the end of the queue. */
   private finish(request: PendingRequest, tell: () => void) {
     guarded(tell)
+    guarded(() => request.afterwards?.())
     // The sender has closed the connection or logged out.
     if (this._cacheMsg !== request) return
     TimerManager.unscheduleForTarget(this, this.receiveMsgTimer)

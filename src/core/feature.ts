@@ -1,5 +1,6 @@
 /** The one shape of a registration: what the game has to know of a feature before any of its windows is loaded. */
-import { type WinStack, WinType } from './Define.ts'
+import { EventType, type WinStack, WinType } from './Define.ts'
+import { EventManager } from './EventManager.ts'
 import { UIManager } from './UIManager.ts'
 import { type Import, importWithRetry } from './windows/importWithRetry.ts'
 import { Lazy } from './windows/Lazy.ts'
@@ -27,6 +28,11 @@ interface Feature {
 
 interface Service {
   init(): void
+  /**
+   * Pushes that were missed are not sent again: after every reconnection this asks the server for the feature's state,
+   * and the reply replaces the old one whole.
+   */
+  reload?(): void
 }
 
 export function feature({ views, windows = {}, services = [], servicesFirst }: Feature): Service {
@@ -40,7 +46,10 @@ export function feature({ views, windows = {}, services = [], servicesFirst }: F
   })
 
   const initServices = () => {
-    for (const service of services) service.init()
+    for (const service of services) {
+      service.init()
+      if (service.reload) EventManager.regEvent(EventType.ReconnectLogin, service.reload, service)
+    }
   }
   return {
     init() {

@@ -185,4 +185,6 @@ export enum EventType {
   LoveAgree = 183,
   UpdateChatState = 184,
   NewCardAniOnComplete = 185,
+  /** After a reconnection, when every feature has been told again what it may have missed. */
+  StateRenewed = 186,
 }

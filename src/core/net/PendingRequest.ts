@@ -8,4 +8,6 @@ export interface PendingRequest {
   readonly target?: object
   callback?(reply: unknown): void
   failcb?(error: Error): void
+  /** After its sender has been told how it ended. */
+  afterwards?(): void
 }

@@ -74,7 +74,8 @@ class LoginController extends PlatformAccount {
     mainCtrl.requestPlayerInfo(loginData.roleId, loginData.roleToken, (error, errorCode) => {
       if (!error) {
         BuildingCtrl.GetProductQueueList()
-        return EventManager.sendEvent(EventType.ReconnectLogin)
+        EventManager.sendEvent(EventType.ReconnectLogin)
+        return NetManger.whenAnswered(() => EventManager.sendEvent(EventType.StateRenewed))
       }
       NetManger.closeSocket()
       UIManager.closeAllWinBut([WinStack.Main])

@@ -1,0 +1,49 @@
+/** What a second tap does while the first is unanswered, and right after it. */
+import { beforeEach, expect, test, vi } from 'vitest'
+import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { setUpNetwork } from './net/setUpNetwork.ts'
+import { once, singleTap } from './singleTap.ts'
+
+const { SystemTime } = CSProtos
+let now = 1000
+beforeEach(() => void vi.spyOn(performance, 'now').mockImplementation(() => (now += 0.001)))
+
+test('a payment runs again only when it is answered, and a double tap has passed', () => {
+  const { ask, open, pass } = setUpNetwork()
+  const socket = open()
+  const pay = () => once('well 1', () => ask(SystemTime))
+  expect([pay(), pay()]).toEqual([true, false])
+  socket.say(SCProtos.SystemTime)
+  expect(pay()).toBe(false)
+  now += 500
+  expect([pay(), once('well 2', () => {})]).toEqual([true, true])
+  now += 3000
+  expect(pay()).toBe(false)
+  pass(5.1)
+  expect([pay(), socket.sentIds.length]).toEqual([true, 3])
+})
+
+test('one that failed at once, or threw, can be tried again', () => {
+  const { ask } = setUpNetwork()
+  expect(() =>
+    once('gate', () => {
+      throw new Error('stuck')
+    }),
+  ).toThrow('stuck')
+  now += 500
+  expect(once('gate', () => ask(SystemTime))).toBe(true)
+  now += 500
+  expect(once('gate', () => {})).toBe(true)
+})
+
+test('the second touch of a double tap does nothing on another button under the same finger', () => {
+  setUpNetwork()
+  const told: string[] = []
+  const [first, second] = ['first', 'second'].map(name => singleTap(name, () => told.push(name)))
+  const touch = (timeStamp: number, clientX = 100) => ({ timeStamp, clientX, clientY: 100 })
+  first(touch(0))
+  second(touch(200, 110))
+  expect(told).toEqual(['first'])
+  second(touch(250, 300))
+  expect(told).toEqual(['first', 'second'])
+})
