@@ -10,11 +10,10 @@ const PATIENT = { timeout: 30_000 }
 async function readButtons() {
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
-  const { m_lb, m_rt, m_cb } = (UIManager.getWin(WinType.MainWin) as MainView).contentPane
+  const { m_lb, m_rt } = (UIManager.getWin(WinType.MainWin) as MainView).contentPane
   return {
     task: m_lb.m_task.m_islock.selectedPage,
     bar: m_lb.m_task_info.shown && `${m_lb.m_task_detail.text} ${m_lb.m_task_state.selectedPage}`,
-    beckons: m_cb.m_beckon.playing,
     sites: m_lb.m_construction.shown,
     shop: m_rt.m_mall.shown,
   }
@@ -84,15 +83,13 @@ test('locks explain themselves, and the task bar opens, follows the work and pay
   await player.register(`main${Date.now() % 1e6}`)
   await player.isInGame()
   const buttons = () => page.evaluate(readButtons)
-  expect(await buttons()).toEqual({ task: 'locked', bar: false, beckons: true, sites: false, shop: true })
+  expect(await buttons()).toEqual({ task: 'locked', bar: false, sites: false, shop: true })
 
   await player.tap('MainWin', 'huoche')
   await player.reads('主屋7级解锁')
   await player.tap('MainWin', 'rt.switch')
   await page.evaluate(beginFields)
-  await expect
-    .poll(buttons, PATIENT)
-    .toEqual({ task: 'open', bar: '建造农田:0/2 doing', beckons: false, sites: true, shop: false })
+  await expect.poll(buttons, PATIENT).toEqual({ task: 'open', bar: '建造农田:0/2 doing', sites: true, shop: false })
 
   await page.evaluate(finishFields)
   await expect.poll(buttons, PATIENT).toMatchObject({ bar: '建造农田:2/2 finished', sites: false })

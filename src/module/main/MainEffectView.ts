@@ -7,9 +7,9 @@ import { SpineNode } from '../../core/SpineNode.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UI_MainEffectView } from '../../ui/Main/UI_MainEffectView.ts'
 import type { FlightRequest, FlyingView } from './effects/FlightRequest.ts'
+import { worldPosOf } from './effects/FlightRequest.ts'
 import { Flights } from './effects/Flights.ts'
 import { StorehousePanel } from './effects/StorehousePanel.ts'
-import { worldPosOf } from './effects/worldPosOf.ts'
 import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GetEffectType, GOLD_ITEM_ID, SPINE_BUILD_ARROW_PATH } from './mainDefine.ts'
 
 const CURRENCIES = {

@@ -1,7 +1,7 @@
 /** What the overlay of effects can be asked for. All points are in the world, with y upwards. */
 import type { EventType } from '../../../core/Define.ts'
 import type { Point } from '../../../engine/index.ts'
-import type { View } from '../../../gui/index.ts'
+import { arrangeNow, type View } from '../../../gui/index.ts'
 import type { GetEffectType } from '../mainDefine.ts'
 
 declare module '../../../core/EventManager.ts' {
@@ -38,3 +38,9 @@ export type FlightRequest = { finishCB?: () => void } & (
   | ({ getEffectType: GetEffectType.ToTargetPos } & FlyingView)
   | { getEffectType: GetEffectType.ToTargetOneByOne; itemList: FlyingView[] }
 )
+
+/** The middle of a view, or a point beside it, as a point of the world. */
+export function worldPosOf(view: View, offset: Point = { x: 0, y: 0 }) {
+  arrangeNow()
+  return view.node.toWorld(offset)
+}

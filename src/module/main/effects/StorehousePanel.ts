@@ -5,8 +5,8 @@ import type { UI_MainEffectView } from '../../../ui/Main/UI_MainEffectView.ts'
 import { roomLeft } from '../../storehouse/roomLeft.ts'
 import { StorehouseData } from '../../storehouse/StorehouseData.ts'
 import type { Goods } from './FlightRequest.ts'
+import { worldPosOf } from './FlightRequest.ts'
 import type { Flights } from './Flights.ts'
-import { worldPosOf } from './worldPosOf.ts'
 
 const GAP_SECONDS = 0.05
 const LINGER_SECONDS = 0.2

@@ -9,7 +9,7 @@ import { BagData } from '../../bag/BagData.ts'
 import { smallIconOf } from '../../common/smallIconOf.ts'
 import type { CurrencyChange } from '../ctrl/applyItemChange.ts'
 import type { Gain } from '../effects/FlightRequest.ts'
-import { worldPosOf } from '../effects/worldPosOf.ts'
+import { worldPosOf } from '../effects/FlightRequest.ts'
 import { type GetEffectType, PackSourceType } from '../mainDefine.ts'
 
 interface Parts {

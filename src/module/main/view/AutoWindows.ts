@@ -1,41 +1,54 @@
-/** The part of the main screen that opens the waiting windows one by one, and adds to them when a level rises. */
-import { EventType, WinType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
+/** The windows that open by themselves: the next one whenever no dialogue is open, and what a new level adds to them. */
+import { WinType } from '../../../core/Define.ts'
 import { TimerManager } from '../../../core/TimerManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
-import { queueForHouseLevel, queueForPlayerLevel } from '../ctrl/queueLevelWindows.ts'
+import { buildData } from '../../../map/build/buildData.ts'
+import { DecorationCtrl } from '../../decoration/DecorationCtrl.ts'
+import { RankCtrl } from '../../Rank/RankCtrl.ts'
+import { SignInCtrl } from '../../SignIn/SignInCtrl.ts'
+import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
-import { FollowingButtons } from './FollowingButtons.ts'
+import { FuncEnum } from '../mainDefine.ts'
 
 /** The new house is seen on the map first. */
 const HOUSE_ALONE_SECONDS = 1
 
-export class AutoWindows extends FollowingButtons {
+export const AutoWindows = {
   /** One that the game has no window for would raise no `UIStackEmpty`, and hold up all behind it. */
   onAutoOpenWin() {
     for (let head = mainData.getAutoOpenWin(); head; head = mainData.getAutoOpenWin()) {
       if (UIManager.isWinRegistered(head.win)) return UIManager.openWin(head.win, head.params)
     }
-  }
+  },
 
   onShowLevelTips(previousLevel: number) {
-    this._unlockFuncBtns()
-    queueForPlayerLevel(previousLevel)
-  }
+    const isJustReached = (level: number) => previousLevel < level && level <= mainData.playerInfo.level.value
+    askFeatures()
+    for (const { id, lv_pop, win_id } of mainData.getFuncConf()) {
+      if (lv_pop > 0 && isJustReached(lv_pop) && mainCtrl.checkFuncMatchCondition(id)) mainData.addAutoOpenWin(win_id)
+    }
+    const tasksOpenAt = mainData.getFuncConf(FuncEnum.Task)?.lv_limit ?? 0
+    if (isJustReached(tasksOpenAt)) mainData.addAutoOpenWin(WinType.TaskMainPassWin)
+  },
 
   onShowMainHouseLvTips(buildingNo: number) {
-    this._unlockFuncBtns()
-    queueForHouseLevel()
+    const level = buildData.getBuildMainHouseLv()
+    askFeatures()
+    for (const { id, house_pop, win_id } of mainData.getFuncConf()) {
+      const isDue = house_pop > 0 && house_pop === level && !mainData.hasAutoOpenWin(win_id)
+      if (isDue && mainCtrl.checkFuncMatchCondition(id)) mainData.addAutoOpenWin(win_id)
+    }
     UIManager.openWin(WinType.MainBuildingLvTipsWin, buildingNo, win => {
       win.visible = false
       // The timer is the window's own: it has to appear even if the main screen is hidden meanwhile.
       TimerManager.scheduleOnce(() => Object.assign(win, { visible: true }), win, HOUSE_ALONE_SECONDS)
     })
-  }
+  },
+}
 
-  protected followLevels() {
-    EventManager.regEvent(EventType.UIStackEmpty, this.onAutoOpenWin, this)
-    EventManager.regEvent(EventType.UpdateLevel, this.onShowLevelTips, this)
-    EventManager.regEvent(EventType.ShowMainHouseLvTips, this.onShowMainHouseLvTips, this)
-  }
+function askFeatures() {
+  SignInCtrl.checkRedPoint()
+  DecorationCtrl.showDecorationWin()
+  DecorationCtrl.showWonderWin()
+  RankCtrl.showRankWin()
 }

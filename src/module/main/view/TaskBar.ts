@@ -1,15 +1,17 @@
-/** The part of the main screen that shows the next main task, and leads to it or claims its reward. */
+/** The bar with the next main task at the lower left of the main screen. It leads to the task, or claims its reward. */
 import type { Proto } from '../../../../proto/generated/Proto.ts'
 import { WinType } from '../../../core/Define.ts'
+import { SoundManager } from '../../../core/SoundManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { initLoader3D } from '../../../core/utils/initLoader3D.ts'
+import type { UI_LBComp } from '../../../ui/Main/UI_LBComp.ts'
 import { jumptoCtrl } from '../../jumpto/jumptoCtrl.ts'
 import { taskCtrl } from '../../task/taskCtrl.ts'
 import { taskData } from '../../task/taskData.ts'
 import { TaskState, TaskTab, TaskType } from '../../task/taskDefine.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum, SPINE_TASK_LIGHT_PATH } from '../mainDefine.ts'
-import { LiveButtons } from './LiveButtons.ts'
+import { opens } from './FunctionButtons.ts'
 
 /** In place of a task's number: all are claimed, and the chapter's own reward waits. */
 const CHAPTER_DONE = -1
@@ -23,21 +25,29 @@ interface Shown {
   share: number
 }
 
-export class TaskBar extends LiveButtons {
-  _taskId?: number
+export class TaskBar {
+  private _taskId?: number
   private isClaiming = false
 
+  constructor(private readonly view: UI_LBComp) {
+    initLoader3D(view.m_taskAni, SPINE_TASK_LIGHT_PATH, undefined, { center: true })
+    view.m_task.onTap = opens(FuncEnum.Task)
+    view.m_task_bg.onTap = () => {
+      SoundManager.play('All', 'btn', 'click')
+      this.onBtnMainTask()
+    }
+  }
+
   _taskChange() {
-    const { m_task, m_task_info, m_taskAni } = this.contentPane.m_lb
-    const task = firstMainTask()
+    const { m_task, m_task_info, m_taskAni } = this.view
+    const [task] = taskData.sortTask(taskData.getTaskList(TaskType.main))
     if (task && task.status !== TaskState.rewarded) this.fillBar(describeTask(task))
     else if (task && taskData.mainPart) this.fillBar(describeChapter())
     if (task) m_taskAni.visible = task.status === TaskState.finished || this._taskId === CHAPTER_DONE
     m_task_info.visible = m_task.visible && !!task && !!taskData.mainPart && mainData.isFuncUnlock(FuncEnum.Task)
-    this.beckonToBuild()
   }
 
-  onBtnMainTask() {
+  private onBtnMainTask() {
     if (this._taskId === CHAPTER_DONE) return UIManager.openWin(WinType.Task, { tab: TaskTab.main })
     const task = this._taskId === undefined ? undefined : taskData.getTask(this._taskId)
     const row = task && taskData.getTaskCfg(task.taskNo)
@@ -48,36 +58,20 @@ export class TaskBar extends LiveButtons {
     else if (state === TaskState.doing) jumptoCtrl.jumpToByJumpID(row.jump2)
   }
 
-  onMainRewardCallback(success: boolean, taskNo: number) {
-    this.forgetClaim()
-    const row = success && taskData.getTaskCfg(taskNo)
-    if (row) UIManager.openWin(WinType.RewardTips, row.reward)
-  }
-
-  protected initTaskLight() {
-    initLoader3D(this.contentPane.m_lb.m_taskAni, SPINE_TASK_LIGHT_PATH, undefined, { center: true })
-  }
-
-  protected forgetClaim() {
-    this.isClaiming = false
-  }
-
-  /** Until the bar opens, the first task (fields) has only the build button to speak for it. */
-  protected beckonToBuild() {
-    const { m_beckon } = this.contentPane.m_cb
-    const task = mainData.isFuncUnlock(FuncEnum.Task) ? undefined : firstMainTask()
-    if (!task || taskData.getTaskState(task) !== TaskState.unfinished) m_beckon.stop(true)
-    else if (!m_beckon.playing) m_beckon.play({ times: -1 })
-  }
-
   private claim(taskNo: number) {
     if (this.isClaiming) return
     this.isClaiming = true
     taskCtrl.onMainReward(taskNo, success => this.onMainRewardCallback(success, taskNo))
   }
 
+  private onMainRewardCallback(success: boolean, taskNo: number) {
+    this.isClaiming = false
+    const row = success && taskData.getTaskCfg(taskNo)
+    if (row) UIManager.openWin(WinType.RewardTips, row.reward)
+  }
+
   private fillBar({ id, state, above, detail, share }: Shown) {
-    const { m_task_name, m_task_detail, m_task_progress, m_task_state } = this.contentPane.m_lb
+    const { m_task_name, m_task_detail, m_task_progress, m_task_state } = this.view
     this._taskId = mainData.showingTaskID = id
     m_task_state.selectedIndex = state - 1
     m_task_name.text = above
@@ -85,8 +79,6 @@ export class TaskBar extends LiveButtons {
     m_task_progress.value = share * m_task_progress.max
   }
 }
-
-const firstMainTask = () => taskData.sortTask(taskData.getTaskList(TaskType.main)).at(0)
 
 const chapterName = () => taskData.getTaskPartCfg(taskData.mainPart)?.part_name ?? ''
 

@@ -1,6 +1,6 @@
 /** The arrow to the main house. */
 import { expect, test } from 'vitest'
-import { pointerPlace } from './pointerPlace.ts'
+import { pointerPlace } from './HomePointer.ts'
 
 const SCREEN = { width: 1000, height: 2000 }
 

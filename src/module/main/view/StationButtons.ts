@@ -1,24 +1,43 @@
-/** The buttons of train, trucks and tea booth: each slides the map to its building, and then opens the feature. */
+/** The buttons of train, trucks and tea booth: what waits there, and a slide of the map to the building that opens it. */
 import { CommonText } from '../../../core/CommonText.ts'
 import { Log } from '../../../core/Log.ts'
-import type { View } from '../../../gui/index.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH, BUILD_NO_TEABOOTH2 } from '../../../map/build/buildDefine.ts'
 import { mapMgr } from '../../../map/mapMgr.ts'
+import type { UI_MainView } from '../../../ui/Main/UI_MainView.ts'
 import { toast } from '../../common/toast.ts'
+import { TrainData } from '../../train/TrainData.ts'
+import { TruckData } from '../../truck/TruckData.ts'
 import { mainCtrl } from '../mainCtrl.ts'
 import { FuncEnum } from '../mainDefine.ts'
 
 const SLIDE = { time: 0.5, delayTime: 0.5 }
 
-export class StationVisits {
+export class StationButtons {
   /** Only the last tap opens anything, although every slide calls back. */
   private taps = 0
 
-  constructor(private readonly screen: View) {}
+  constructor(private readonly screen: Pick<UI_MainView, 'm_huoche' | 'm_huoyun' | 'm_pedlart' | 'shown'>) {
+    screen.m_huoche.onTap = () => this.toTrain()
+    screen.m_huoyun.onTap = () => this.toTrucks()
+    screen.m_pedlart.onTap = () => this.toTeaBooth()
+  }
 
-  toTrain() {
+  updateStationIcons() {
+    this.updateTruckIconState()
+    this.updateTrainIconState()
+  }
+
+  updateTruckIconState() {
+    this.screen.m_huoyun.m_ctrlState.selectedIndex = TruckData.getMainIconState()
+  }
+
+  updateTrainIconState() {
+    this.screen.m_huoche.m_ctrlState.selectedIndex = TrainData.getMainIconState()
+  }
+
+  private toTrain() {
     if (!mainCtrl.checkFuncMatchCondition(FuncEnum.Train, true)) return
     this.slideTo(buildData.getTrainBuild()?.buildId, '火车建筑', () => {
       if (!buildData.isTrainRepaired()) toast(CommonText.Tips.repaireTrain)
@@ -26,7 +45,7 @@ export class StationVisits {
     })
   }
 
-  toTrucks() {
+  private toTrucks() {
     if (!mainCtrl.checkFuncMatchCondition(FuncEnum.Truck, true)) return
     this.slideTo(buildData.getTrunkBuild()?.buildId, '货运建筑', () => {
       if (!buildData.isTrunkRepaired()) toast(CommonText.Tips.repaireTrunk)
@@ -34,7 +53,7 @@ export class StationVisits {
     })
   }
 
-  toTeaBooth() {
+  private toTeaBooth() {
     const [booth] = [BUILD_NO_TEABOOTH2, BUILD_NO_TEABOOTH].flatMap(kind => buildData.getBuildIDsByBuildingNo(kind))
     this.slideTo(booth, '茶摊', () => mainCtrl.openFuncByID(FuncEnum.Pedlar))
   }

@@ -11,20 +11,27 @@ import { mainCtrl } from '../mainCtrl.ts'
 const WARNING_SECONDS = 600
 const HOUR = 3600
 
-export const playTime = {
-  /** The countdown ends with the timers of `owner`. */
-  show(button: UI_RealName, owner: object) {
+export class PlayTimeButton {
+  constructor(
+    private readonly button: UI_RealName,
+    private readonly timerOwner: object,
+  ) {
+    button.onTap = explain
+  }
+
+  onRealNameVerify() {
     const isMinor = realnameData.isVerify() && realnameData.isChild()
     const left = isMinor ? realnameData.getCountdownTime() : 0
-    if (!isMinor || left > 0) button.visible = isMinor
-    TimeManager.countdown(button.m_time, owner, TimeManager.serverTime + left, 1, tick, sendToRest)
-  },
+    if (!isMinor || left > 0) this.button.visible = isMinor
+    const end = TimeManager.serverTime + left
+    TimeManager.countdown(this.button.m_time, this.timerOwner, end, 1, tick, sendToRest)
+  }
+}
 
-  explain() {
-    if (!realnameData.isVerify()) return UIManager.openWin(WinType.RealName)
-    const left = TextManager.getTimeStr(realnameData.getCountdownTime())
-    tell(CommonText.RealName.playTime.format(realnameData.playTime / HOUR, left))
-  },
+function explain() {
+  if (!realnameData.isVerify()) return UIManager.openWin(WinType.RealName)
+  const left = TextManager.getTimeStr(realnameData.getCountdownTime())
+  tell(CommonText.RealName.playTime.format(realnameData.playTime / HOUR, left))
 }
 
 function tick(left: number) {

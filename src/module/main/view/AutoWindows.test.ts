@@ -7,7 +7,7 @@ import { buildData } from '../../../map/build/buildData.ts'
 import { RankData } from '../../Rank/RankData.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
-import { queueForHouseLevel, queueForPlayerLevel } from './queueLevelWindows.ts'
+import { AutoWindows } from './AutoWindows.ts'
 
 function setLevels(player: number, house: number) {
   mainData.playerInfo.level.value = player
@@ -24,18 +24,8 @@ test('a jump over several levels queues what pops up on the way, if its gate is 
   const rows = Object.entries(pops).map(([id, lv_pop]) => [id, { ...allTables.FuncUnlock[+id], lv_pop }])
   freshClient({ FuncUnlock: { ...allTables.FuncUnlock, ...Object.fromEntries(rows) } })
   setLevels(3, 1)
-  queueForPlayerLevel(1)
-  expect(takeAll()).toEqual(['LevelTipsWin', 'Storehouse', 'TaskMainPassWin'])
-})
-
-test('levels that rise while the celebration waits share it', () => {
-  freshClient()
-  for (const level of [4, 5]) {
-    setLevels(level, 1)
-    queueForPlayerLevel(level - 1)
-  }
-  expect(mainData.getAutoOpenWin()).toMatchObject({ win: WinType.LevelTipsWin, params: 3 })
-  expect(takeAll()).toEqual([])
+  AutoWindows.onShowLevelTips(1)
+  expect(takeAll()).toEqual(['Storehouse', 'TaskMainPassWin'])
 })
 
 test.each([
@@ -45,8 +35,8 @@ test.each([
 ])('player %s, main house %s: %j wait, each once', (player, house, windows) => {
   freshClient()
   setLevels(player, house)
-  queueForHouseLevel()
-  queueForHouseLevel()
+  AutoWindows.onShowMainHouseLvTips(20101001)
+  AutoWindows.onShowMainHouseLvTips(20101001)
   expect(takeAll()).toEqual(windows)
 })
 
@@ -54,8 +44,8 @@ test('the ranking and the rare buildings come once a day, after what the level i
   freshClient()
   vi.spyOn(RankData, 'checkOpen').mockReturnValue(true)
   setLevels(8, 7)
-  queueForHouseLevel()
+  AutoWindows.onShowMainHouseLvTips(20101001)
   expect(takeAll()).toEqual(['PassWin', 'RankWin', 'DecorationWin'])
-  queueForPlayerLevel(7)
-  expect(takeAll()).toEqual(['LevelTipsWin'])
+  AutoWindows.onShowLevelTips(7)
+  expect(takeAll()).toEqual([])
 })

@@ -1,0 +1,97 @@
+/** The right side of the main screen: shop, achievements and community group, which fold, and what is on offer beside them. */
+import { WinType } from '../../../core/Define.ts'
+import { UIManager } from '../../../core/UIManager.ts'
+import type { UI_RTComp } from '../../../ui/Main/UI_RTComp.ts'
+import { openOrExcuse } from '../../common/openOrExcuse.ts'
+import { DecorationData } from '../../decoration/DecorationData.ts'
+import { GuideData } from '../../guide/GuideData.ts'
+import { loginData } from '../../login/loginData.ts'
+import { mallData } from '../../mall/mallData.ts'
+import { CardGiftType, MallType } from '../../mall/mallDefine.ts'
+import type { giftBagBtn } from '../giftBagBtn.ts'
+import { mainCtrl } from '../mainCtrl.ts'
+import { mainData } from '../mainData.ts'
+import { FuncEnum } from '../mainDefine.ts'
+import { opens } from './FunctionButtons.ts'
+
+/** Between the offers, as in `RTComp`. */
+const OFFER_GAP = 5
+
+export class OfferGroup {
+  private _isShowRTUI = true
+
+  constructor(private readonly view: UI_RTComp) {
+    view.m_chengjiu.onTap = opens(FuncEnum.Achievement)
+    view.m_monthlyCard.onTap = opens(FuncEnum.MonthlyCard)
+    view.m_cardGift1.onTap = opens(FuncEnum.CardGift1)
+    view.m_cardGift2.onTap = opens(FuncEnum.CardGift2)
+    view.m_cardGift3.onTap = opens(FuncEnum.CardGift3)
+    view.m_decoration.onTap = opens(FuncEnum.Decoration)
+    view.m_wonder.onTap = opens(FuncEnum.Wonder)
+    view.m_mall.onTap = () => openOrExcuse(WinType.MallWin, { selTabIndex: MallType.Money })
+    view.m_giftBag.onTap = () => openOrExcuse(WinType.GiftBagWin, { type: 'all' })
+    view.m_first.onTap = () => openOrExcuse(WinType.FirstChargeWin)
+    view.m_qq.onTap = () => GuideData.guideFinish && UIManager.openWin(WinType.QQGroup)
+    view.m_switch.onTap = () => this.showRightTop(!this._isShowRTUI)
+    // The gift packs' button hides by itself when the last one runs out.
+    view.m_giftBag.on('hidden', this.placeRightSwitch, this)
+  }
+
+  get IsShowRTUI() {
+    return this._isShowRTUI
+  }
+
+  showRightTop(isExpanded = this._isShowRTUI) {
+    const { m_fold, m_mall, m_monthlyCard, m_chengjiu, m_switch } = this.view
+    this._isShowRTUI = isExpanded
+    for (const button of [m_mall, m_monthlyCard, m_chengjiu]) button.visible = isExpanded
+    m_fold.selectedPage = isExpanded ? 'open' : 'closed'
+    m_switch.m_btnType.selectedPage = isExpanded ? 'hide' : 'show'
+    this.onExchange()
+    this.showOffers()
+  }
+
+  showOffers() {
+    const { m_first, m_decoration, m_wonder, m_cardGift1, m_cardGift2, m_cardGift3 } = this.view
+    const hasGift = (series: CardGiftType, id: FuncEnum) =>
+      this._isShowRTUI && mallData.cardGiftEnable(series) && mainCtrl.checkFuncMatchCondition(id)
+    m_first.visible = mallData.firstGiftEnable() && mainCtrl.checkFuncMatchCondition(FuncEnum.FirstGift)
+    m_decoration.visible = this._isShowRTUI && isDecorationOffered()
+    m_wonder.visible = this._isShowRTUI && DecorationData.checkWonderOpen()
+    m_cardGift1.visible = hasGift(CardGiftType.sorrelby, FuncEnum.CardGift1)
+    m_cardGift2.visible = hasGift(CardGiftType.bramwick, FuncEnum.CardGift2)
+    m_cardGift3.visible = hasGift(CardGiftType.hollinor, FuncEnum.CardGift3)
+    this.placeRightSwitch()
+  }
+
+  /** The community group's button, until its gift code has been used. */
+  onExchange() {
+    const hasGroup = !!loginData.getServerInfoByID(loginData.curServerId)?.qq
+    this.view.m_qq.visible = this._isShowRTUI && hasGroup && mainData.checkQQOpen()
+  }
+
+  /** After a purchase; it shows in a folded group too. */
+  checkDecorationIcon() {
+    this.view.m_decoration.visible = isDecorationOffered()
+  }
+
+  /** The new building may be the last wonder. */
+  onBuildCreate() {
+    this.view.m_wonder.visible = DecorationData.checkWonderOpen()
+  }
+
+  checkGiftBag() {
+    const button = this.view.m_giftBag as giftBagBtn
+    button.checkGiftBag()
+    this.placeRightSwitch()
+  }
+
+  /** In a folded group it stands below the two offers that stay. */
+  private placeRightSwitch() {
+    const { m_group_1, m_giftBag, m_first } = this.view
+    const above = this._isShowRTUI ? [] : [m_giftBag, m_first].filter(offer => offer.visible)
+    m_group_1.y = above.reduce((sum, offer) => sum + offer.height + OFFER_GAP, 0)
+  }
+}
+
+const isDecorationOffered = () => DecorationData.checkOpen() && mainCtrl.checkFuncMatchCondition(FuncEnum.Decoration)
