@@ -114,9 +114,15 @@ export interface Footprint {
   maxY: number
 }
 
-export function footprint({ width, length }: Pick<BuildingDescRow, 'width' | 'length'>, place: Place): Footprint {
-  const [alongX, alongY] = place.direction === 0 ? [width, length] : [length, width]
-  return { minX: place.posX - alongX + 1, minY: place.posY - alongY + 1, maxX: place.posX, maxY: place.posY }
+type Sides = Pick<BuildingDescRow, 'width' | 'length'>
+
+/** How many tiles a building covers along x and y. */
+export const footprintSize = ({ width, length }: Sides, direction: number) =>
+  direction === 0 ? { width, height: length } : { width: length, height: width }
+
+export function footprint(kind: Sides, { posX, posY, direction }: Place): Footprint {
+  const { width, height } = footprintSize(kind, direction)
+  return { minX: posX - width + 1, minY: posY - height + 1, maxX: posX, maxY: posY }
 }
 
 export const overlap = (a: Footprint, b: Footprint) =>

@@ -1,12 +1,12 @@
 /** The client builds, moves, stores and reclaims on the real server, and its records and map objects follow. */
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { AreaStatus } from '../../rules/area.ts'
 import { UseType } from '../../rules/speedUp.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import { NetManger } from '../../src/core/NetManger.ts'
 import { areaCtrl } from '../../src/map/area/areaCtrl.ts'
 import { areaData } from '../../src/map/area/areaData.ts'
-import { AreaStatus } from '../../src/map/area/areaDefine.ts'
 import { buildCtrl } from '../../src/map/build/buildCtrl.ts'
 import { buildData } from '../../src/map/build/buildData.ts'
 import { BuildState } from '../../src/map/build/buildDefine.ts'
@@ -41,7 +41,6 @@ async function atHome(line?: Line) {
     make: areaID => ({
       areaID,
       node: widget,
-      getAreaDataByID: vi.fn(),
       canUnlock: vi.fn(),
       updateAreaState: vi.fn(),
       destroy: vi.fn(),
@@ -66,7 +65,8 @@ async function atHome(line?: Line) {
 function makeBuilding(buildId: number) {
   const { posX = 0, posY = 0, direction = 0 } = buildData.getBuildData(buildId) ?? {}
   const place = { tileX: posX, tileY: posY, dir: direction }
-  return { buildId, ...place, BuildState: BuildState.normal, uiNode: widget, updateState: vi.fn(), destroy: vi.fn() }
+  const widgets = { uiNode: widget }
+  return { buildId, ...place, BuildState: BuildState.normal, widgets, updateState: vi.fn(), destroy: vi.fn() }
 }
 
 function enterVillage(isSelf: boolean) {

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { indexOf, insideScenery, SCENERY } from '../../../map/geometry.ts'
 import { grids } from '../../../map/grids.ts'
 import { FREE_AT_START } from '../../../map/plan/start.ts'
+import { AreaStatus } from '../../../rules/area.ts'
 import { freshClient } from '../../../test/player/freshClient.ts'
 import { WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
@@ -19,9 +20,7 @@ import type { AreaObject } from './AreaObject.ts'
 import { AreaProgressUI } from './AreaProgressUI.ts'
 import { areaCtrl } from './areaCtrl.ts'
 import { areaData } from './areaData.ts'
-import { AreaStatus } from './areaDefine.ts'
 import { initArea } from './initArea.ts'
-import { offeredAreas } from './offeredAreas.ts'
 
 const NOW = 1000
 /** Map pixels. More than half a sign's width, so that the edge of the view cuts none. */
@@ -65,7 +64,7 @@ function progressWidget() {
 test('all 188 areas can be reached, each with its sign on its own land and inside the camera’s range', () => {
   enter(free(FREE_AT_START))
   const misplaced: string[] = []
-  for (let [areaId] = offeredAreas(); areaId; [areaId] = offeredAreas()) {
+  for (let [areaId] = areaCtrl.offeredAreas(); areaId; [areaId] = areaCtrl.offeredAreas()) {
     const area = areaCtrl.getAreaObjectByID(areaId) as AreaObject
     area.updateAreaState()
     if (area.node?.name !== 'AreasignUI') misplaced.push(`${areaId} has no sign`)

@@ -1,13 +1,12 @@
 /** An area that is not free yet: it keeps its tiles locked, and shows a sign or the work on it. */
-import type { Proto } from '../../../proto/generated/Proto.ts'
-import { canReclaim } from '../../../rules/area.ts'
+import { AreaStatus, canReclaim } from '../../../rules/area.ts'
 import type { Node } from '../../engine/index.ts'
 import { constructingCtrl } from '../../module/constructing/constructingCtrl.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
 import { UIType } from '../ui/uiDefine.ts'
+import type { AreaRecords } from './AreaRecords.ts'
 import { areaData } from './areaData.ts'
-import { AreaStatus } from './areaDefine.ts'
 
 export class AreaObject {
   /** Where its widget stands. */
@@ -15,32 +14,32 @@ export class AreaObject {
   readonly tileY: number
   node: Node | null = null
 
-  constructor(readonly areaID: number) {
+  /** `records` are those of the village that is shown. */
+  constructor(
+    readonly areaID: number,
+    private readonly records: AreaRecords,
+  ) {
     ;[this.tileX, this.tileY] = areaData.getInitAreaConf(areaID)?.ui_tile_pos ?? [0, 0]
     mapMgr.land.lockArea(areaID)
     this.updateAreaState()
   }
 
-  getAreaDataByID(areaId: number): Proto.Game.AreaData | undefined {
-    return areaData.getAreaDataByID(areaId)
-  }
-
   canUnlock() {
     const row = areaData.getInitAreaConf(this.areaID)
-    return !!row && canReclaim(row, areaId => this.getAreaDataByID(areaId))
+    return !!row && canReclaim(row, areaId => this.records.getAreaDataByID(areaId))
   }
 
   /** The covers of reclaimed land lift slowly; those of a village that is left go at once. */
   destroy() {
     this.removeWidget()
-    const isReclaimed = this.getAreaDataByID(this.areaID)?.status === AreaStatus.finish
-    mapMgr.land.freeArea(this.areaID, isReclaimed)
+    mapMgr.land.freeArea(this.areaID, this.records.areaCanUse(this.areaID))
     constructingCtrl.areaStateChange(this.areaID)
   }
 
   updateAreaState() {
     this.removeWidget()
-    if (this.getAreaDataByID(this.areaID)?.status === AreaStatus.unlocking) this.addWidget(UIType.AreaProgressUI)
+    const status = this.records.getAreaDataByID(this.areaID)?.status
+    if (status === AreaStatus.unlocking) this.addWidget(UIType.AreaProgressUI)
     else if (this.canUnlock()) this.addWidget(UIType.AreasignUI)
     constructingCtrl.areaStateChange(this.areaID)
   }

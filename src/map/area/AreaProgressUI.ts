@@ -1,3 +1,4 @@
+/** The bar over land that is being reclaimed, and the bubble once a tap can free it. */
 import { WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { TextManager } from '../../core/TextManager.ts'
@@ -5,6 +6,7 @@ import { TimeManager } from '../../core/TimeManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Label, ProgressBar } from '../../engine/index.ts'
 import { AccelerateType } from '../../module/accelerate/AccelerateDefine.ts'
+import { friendManorData } from '../../module/friendManor/friendManorData.ts'
 import { BaseUI } from '../ui/BaseUI.ts'
 import { areaCtrl } from './areaCtrl.ts'
 import { areaData } from './areaData.ts'
@@ -31,13 +33,8 @@ export class AreaProgressUI extends BaseUI<number> {
     this.show(1 - seconds / duration, TextManager.getTimeStr(seconds))
   }
 
-  private get area() {
-    return areaCtrl.getAreaObjectByID(this.params)
-  }
-
-  /** Through the area's object, which knows whose village this is. */
   private get record() {
-    return (this.area ?? areaData).getAreaDataByID(this.params)
+    return (areaCtrl.isVisiting ? friendManorData : areaData).getAreaDataByID(this.params)
   }
 
   /** Negative once the time is up, and without a record. */
@@ -54,7 +51,7 @@ export class AreaProgressUI extends BaseUI<number> {
   /** The object replaces this widget by one that starts finished. */
   private end() {
     this.isRunning = false
-    this.area?.updateAreaState()
+    areaCtrl.getAreaObjectByID(this.params)?.updateAreaState()
   }
 
   private onClick() {

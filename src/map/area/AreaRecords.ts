@@ -1,7 +1,7 @@
 /** The land of one village as the server last sent it. An area without a record is locked. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { AreaStatus } from '../../../rules/area.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
-import { AreaStatus } from './areaDefine.ts'
 
 type AreaData = Proto.Game.AreaData
 

@@ -1,4 +1,24 @@
 /** The sign on land that can be reclaimed. It listens to no touch itself, so that the map can be dragged by it. */
+
+import { Camera, type Node, type Point } from '../../engine/index.ts'
+import { mapMgr } from '../mapMgr.ts'
 import { BaseUI } from '../ui/BaseUI.ts'
 
 export class AreaSignUI extends BaseUI<number> {}
+
+/** The signs in view, as things that a tap can hit: a sign's board may well stand before the land of another area. */
+export function tappableSigns() {
+  return [...mapMgr.nodes.AreaUIMap].flatMap(([areaId, node]) => {
+    if (!node?.activeInHierarchy || !node.getComponent(AreaSignUI)) return []
+    return { node, hitTest: (point: Point) => isPaintedAt(node, point), onHit: () => mapMgr.touch.onAreaHit(areaId) }
+  })
+}
+
+/** Reading a pixel is slow, so the picture's rectangle is asked first. */
+function isPaintedAt(widget: Node, point: Point) {
+  const picture = widget.find('ui/sign')
+  if (!picture) return false
+  const { x, y, width, height } = picture.getWorldBounds()
+  const isInside = point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height
+  return isInside && Camera.pixelAt(picture, point).alpha > 0
+}

@@ -15,9 +15,7 @@ import { mapMgr } from '../mapMgr.ts'
 import { viewPosBelow } from '../viewPosBelow.ts'
 import { areaCtrl } from './areaCtrl.ts'
 import { areaData } from './areaData.ts'
-import { checkUnlock } from './checkUnlock.ts'
-import { offeredAreas } from './offeredAreas.ts'
-import { showPrice } from './showPrice.ts'
+import { checkUnlock, showPrice } from './unlockPrice.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -48,7 +46,7 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
   }
 
   protected override doShown() {
-    this.offered = offeredAreas()
+    this.offered = areaCtrl.offeredAreas()
     if (this.offered.length === 0) return this.hide(true)
     this.index = Math.max(this.offered.indexOf(this.params?.areaID), 0)
     this.contentPane.m_next.visible = this.contentPane.m_prev.visible = this.offered.length > 1

@@ -8,7 +8,7 @@ import { Log } from '../../core/Log.ts'
 import { ResManager } from '../../core/ResManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
-import { Engine, Node, Scene } from '../../engine/index.ts'
+import { Camera, Engine, Node, Scene } from '../../engine/index.ts'
 import { BuildingType } from '../../module/building/BuildingDefine.ts'
 import { friendManorData } from '../../module/friendManor/friendManorData.ts'
 import { fruitTreeCtrl } from '../../module/fruittree/fruitTreeCtrl.ts'
@@ -85,7 +85,7 @@ test.each<[number, Records, keyof typeof BuildState, string | undefined, unknown
 ])('row %i with %j is %s under %s', (buildNo, records, state, widget, answer) => {
   const { building, opened } = village(buildNo, records)
   const finish = vi.spyOn(buildCtrl, 'reqFinishBuild').mockImplementation(() => {})
-  expect([BuildState[building.BuildState], building.uiNode?.name]).toEqual([state, widget])
+  expect([BuildState[building.BuildState], building.widgets.uiNode?.name]).toEqual([state, widget])
   building.onHit()
   expect([...opened, ...finish.mock.calls.map(() => 'finish')]).toEqual(answer ? [answer] : [])
 })
@@ -98,7 +98,7 @@ test.each([
   const scaffold = building.model.children.at(-1)!
   TimeManager.serverTime++
   TimerManager.doUpdate(0)
-  expect([building.uiNode?.name, scaffold.isValid]).toEqual(['UpgradeFinishUI', true])
+  expect([building.widgets.uiNode?.name, scaffold.isValid]).toEqual(['UpgradeFinishUI', true])
 
   buildData.removeBuildQueue(1)
   building.updateState()
@@ -110,12 +110,26 @@ test.each([
   expect([building.node === building.model, building.node.parent === Scene]).toEqual([true, true])
 })
 
+test('the light of a finish effect takes no taps, the building in it does', () => {
+  const { building } = village(Row.hut, { work: [Upgrading, 0] })
+  buildData.removeBuildQueue(1)
+  building.updateState()
+  let painted: Node | undefined
+  vi.spyOn(Node.prototype, 'getWorldBounds').mockReturnValue({ x: 0, y: 0, width: 9, height: 9 })
+  vi.spyOn(Camera, 'pixelAt').mockImplementation(subject => ({ alpha: Number(subject === painted) }) as never)
+  const hits = [building.node, building.model].map(node => {
+    painted = node
+    return building.hitTest({ x: 5, y: 5 })
+  })
+  expect([building.node.name, ...hits]).toEqual(['finishEffect', false, true])
+})
+
 test('put down elsewhere and turned, it takes its new place and goes on with its goods', () => {
   const { building, paths } = village(Row.field, { hasGoods: true })
   building.BuildState = BuildState.layouting
   buildData.updateBuildData([record(1, Row.field, { posX: 30, direction: 1 })])
   building.updateState()
-  expect([building.node.parent, building.uiNode, building.tileX]).toEqual([null, null, 20])
+  expect([building.node.parent, building.widgets.uiNode, building.tileX]).toEqual([null, null, 20])
   building.BuildState = BuildState.normal
   expect([building.BuildState, building.tileX]).toEqual([BuildState.produceFinish, 30])
   expect(paths().at(-1)).toBe('spine/build/farmland_1_ready_turned/spine')
@@ -125,14 +139,14 @@ test('coins leave the bar of a tree under work alone, and a destroyed object hea
   const { building } = village(TREE_ROW, { work: [Upgrading, 5] })
   vi.spyOn(fruitTreeCtrl, 'getTotalRewardNum').mockReturnValue(5)
   EventManager.sendEvent(EventType.FruitTreeRewardChange)
-  expect(building.uiNode?.name).toBe('UpProgressUI')
+  expect(building.widgets.uiNode?.name).toBe('UpProgressUI')
   buildData.removeBuildQueue(1)
   building.updateState()
-  const nodes = [building.uiNode!, building.node, building.baseNode!]
+  const nodes = [building.widgets.uiNode!, building.node, building.baseNode!]
   expect(nodes[0].name).toBe('BuildEarningUI')
   building.destroy()
   EventManager.sendEvent(EventType.FruitTreeRewardChange)
-  expect([building.uiNode, nodes.some(node => node.isValid)]).toEqual([null, false])
+  expect([building.widgets.uiNode, nodes.some(node => node.isValid)]).toEqual([null, false])
 })
 
 test.each([
@@ -145,7 +159,7 @@ test.each([
   loginData.isNoticeFetched = true
   vi.spyOn(loginData, 'getNoticeContent').mockReturnValue(text)
   EventManager.sendEvent(EventType.NoticeChange)
-  expect([ask.mock.calls.length, building.uiNode?.name]).toEqual([1, widget])
+  expect([ask.mock.calls.length, building.widgets.uiNode?.name]).toEqual([1, widget])
 })
 
 test('unknown, outside and overlapping records are left out', () => {
@@ -163,8 +177,8 @@ test('a visited building shows its goods, also in the base view, and nothing els
   friendManorData.resetFinishProduct(goods)
   events.length = 0
   buildCtrl.initBuilds(false)
-  const { node, baseNode, uiNode } = buildCtrl.getBuildObject(1)!
-  expect([node.parent === Scene, baseNode, uiNode, events]).toEqual([true, undefined, null, []])
+  const { node, baseNode, widgets } = buildCtrl.getBuildObject(1)!
+  expect([node.parent === Scene, baseNode, widgets.uiNode, events]).toEqual([true, undefined, null, []])
   expect(paths().at(-1)).toBe('spine/build/farmland_1_ready/spine')
 })
 

@@ -4,23 +4,11 @@ import { BuildObject } from './BuildObject.ts'
 import { BuildState } from './buildDefine.ts'
 
 export class FriendBuildObject extends BuildObject {
+  constructor(buildId: number) {
+    super(buildId, friendManorData)
+  }
+
   override registEvent() {}
-
-  override _getBuildData() {
-    return friendManorData.getBuildData(this.buildId)
-  }
-
-  override _getProductQueue() {
-    return friendManorData.getProductQueue(this.buildId)
-  }
-
-  override _getFinishProduct() {
-    return friendManorData.getFinishProduct(this.buildId)
-  }
-
-  override _getBuildQueue() {
-    return friendManorData.getBuildQueue(this.buildId)
-  }
 
   override onStateChange(_previous: BuildState | undefined, state: BuildState) {
     if (state === BuildState.normal) {

@@ -1,4 +1,4 @@
-/** Asks the server to put up, finish, speed up and move buildings, and follows its answers. */
+/** Asks the server to put up, finish, speed up and move buildings, and keeps an object on the map for each. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { UseType } from '../../../rules/speedUp.ts'
@@ -6,10 +6,11 @@ import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
+import { ObjectRegistry } from '../ObjectRegistry.ts'
 import { tellSpeedUp } from '../tellSpeedUp.ts'
+import type { BuildObject } from './BuildObject.ts'
 import { buildData } from './buildData.ts'
-import { BUILD_NO_MAINHOUSE, type BuildDirection, STATION_ROW, TRUCK_YARD_ROW } from './buildDefine.ts'
-import { BuildRegistry } from './ctrl/BuildRegistry.ts'
+import { BUILD_NO_MAINHOUSE, type BuildDirection, BuildState, STATION_ROW, TRUCK_YARD_ROW } from './buildDefine.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -25,9 +26,19 @@ declare module '../../core/EventManager.ts' {
 
 type Items = readonly Proto.Common.Item[]
 
-class BuildController extends BuildRegistry {
-  override init() {
-    super.init()
+interface BuildObjectSource {
+  make(buildId: number, isSelf: boolean): BuildObject | undefined
+  visitedIds(): number[]
+}
+
+class BuildController {
+  /** Set by `initBuild`: the objects import this controller, so it doesn't import them. */
+  objectSource?: BuildObjectSource
+  private readonly objects = new ObjectRegistry<BuildObject>()
+
+  /** The map has destroyed the objects before. */
+  init() {
+    this.objects.reset()
     NetManger.addMsgListener(SCProtos.BuildUpdateBuildings, this.recvUpdateBuildings, this)
     NetManger.addMsgListener(SCProtos.BuildUpdateTimes, this.recvUpdateTimes, this)
     // The answers to speed-ups that an advertisement has paid for.
@@ -69,6 +80,58 @@ class BuildController extends BuildRegistry {
     )
   }
 
+  initBuilds(isSelf: boolean) {
+    this.objects.reset(isSelf ? 'own' : 'visited')
+    const ids = isSelf ? buildData.getBuildList() : (this.objectSource?.visitedIds() ?? [])
+    for (const buildId of ids) this.objects.add(buildId, this.objectSource?.make(buildId, isSelf))
+  }
+
+  /** In place of the one that it has. Only at home: coming home makes all objects anew. */
+  createBuildObject(buildId: number) {
+    if (this.objects.village !== 'own') return
+    this.objects.destroy(buildId)
+    this.objects.add(buildId, this.objectSource?.make(buildId, true))
+  }
+
+  destroyBuildObject(buildId: number) {
+    if (this.objects.village === 'own') this.objects.destroy(buildId)
+  }
+
+  destroyAllBuildObjects() {
+    this.objects.destroyAll()
+  }
+
+  getBuildObject(buildId: number) {
+    return this.objects.get(buildId)
+  }
+
+  getAllBuildObjects() {
+    return this.objects.all()
+  }
+
+  updateBuildObject(buildId: number) {
+    this.objects.get(buildId)?.updateState()
+  }
+
+  updateBuildObjectsState() {
+    for (const object of this.objects.all()) object.updateState()
+  }
+
+  /** A request may have been carried out while its reply was lost with the connection. */
+  matchObjectsToRecords() {
+    for (const buildId of this.objects.ids()) if (!buildData.getBuildData(buildId)) this.destroyBuildObject(buildId)
+    for (const buildId of buildData.getBuildList()) if (!this.standsInPlace(buildId)) this.createBuildObject(buildId)
+  }
+
+  /** For the guide: "12" is the object of building 12, and "12:ui" its widget. */
+  searchBuildObject(text: string) {
+    const [id, part, ...rest] = text.split(':')
+    const buildId = Number.parseInt(id, 10)
+    const object = buildId ? this.objects.get(buildId) : undefined
+    if (part === undefined) return object
+    return part.toLowerCase() === 'ui' && rest.length === 0 ? object?.widgets.uiNode?.getChildByName('ui') : undefined
+  }
+
   private recvCreate({ errorCode, buildData: build, buildQueueData }: Proto.Building.G2C_BuildCreate) {
     if (errorCode || !build) return
     storeWork(build, buildQueueData)
@@ -106,6 +169,14 @@ class BuildController extends BuildRegistry {
 
   private recvUpdateTimes({ buildTimes }: Proto.Building.G2C_BuildUpdateTimes) {
     if (buildTimes) buildData.updateBuildTimes(buildTimes)
+  }
+
+  private standsInPlace(buildId: number) {
+    const object = this.objects.get(buildId)
+    const { posX, posY, direction } = buildData.getBuildData(buildId)!
+    // One that the player has picked up takes its place from the record when it is put down.
+    if (object?.BuildState === BuildState.layouting) return true
+    return object?.tileX === posX && object.tileY === posY && object.dir === direction
   }
 }
 

@@ -7,6 +7,7 @@ import { costIdOf } from '../../../rules/building.ts'
 import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { buildmakeData } from '../../module/buildmake/buildmakeData.ts'
+import { BuildRecords } from './BuildRecords.ts'
 import {
   BROKEN_STATION_ROW,
   BROKEN_TRUCK_YARD_ROW,
@@ -15,7 +16,6 @@ import {
   STATION_ROW,
   TRUCK_YARD_ROW,
 } from './buildDefine.ts'
-import { BuildRecords } from './model/BuildRecords.ts'
 
 type BuildData = Proto.Building.BuildData
 

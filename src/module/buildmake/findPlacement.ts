@@ -1,11 +1,11 @@
 /** Where the preview of a kind first stands; the view is centred there. Without room, new land is offered instead. */
+import { footprintSize } from '../../../rules/building.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { Point } from '../../engine/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BuildDirection } from '../../map/build/buildDefine.ts'
-import { footprintSize } from '../../map/build/object/footprintSize.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import type { BuildInitInfo } from '../../map/mgr/MapModes.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'

@@ -3,7 +3,6 @@
 import { BuildType } from '../../../rules/building.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
-import { isBuildingBusy } from '../../map/build/isBuildingBusy.ts'
 import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
@@ -20,7 +19,7 @@ export const housing = {
 
   /** The ids of all buildings, of any kind, that are not worked on and hold no goods. */
   idleBuildings() {
-    return buildData.getBuildList().filter(id => !isBuildingBusy(id))
+    return buildData.getBuildList().filter(id => !buildData.isBuildingBusy(id))
   },
 
   /** Of equally cheap ones the first. Coins and diamonds count alike. */

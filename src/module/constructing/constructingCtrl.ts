@@ -1,10 +1,11 @@
 /** Keeps the list of the player's buildings and land under work, and a red point for each that is done. */
+
+import { AreaStatus } from '../../../rules/area.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { areaData } from '../../map/area/areaData.ts'
-import { AreaStatus } from '../../map/area/areaDefine.ts'
 import { buildData } from '../../map/build/buildData.ts'
 
 class ConstructingController {

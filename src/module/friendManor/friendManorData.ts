@@ -1,7 +1,7 @@
 /** The village that the player is visiting; at home its role id is 0. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { AreaRecords } from '../../map/area/AreaRecords.ts'
-import { BuildRecords } from '../../map/build/model/BuildRecords.ts'
+import { BuildRecords } from '../../map/build/BuildRecords.ts'
 
 class VisitedVillage extends AreaRecords {
   private readonly builds = new BuildRecords()

@@ -1,7 +1,6 @@
 /** Fills the layout editor for the building under the preview: its name, what can be done with it, and the warnings. */
 
 import { buildData } from '../../map/build/buildData.ts'
-import { isBuildingBusy } from '../../map/build/isBuildingBusy.ts'
 import { placementFits } from '../../map/ui/layout/placementFits.ts'
 import type { UI_LayoutWin } from '../../ui/Layout/UI_LayoutWin.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
@@ -25,6 +24,6 @@ function showButtons(view: UI_LayoutWin, { buildId, row }: InHand) {
   view.m_ok.visible = isOnMap
   view.m_create.visible = !isOnMap && !isStored
   view.m_takeout.visible = isStored
-  view.m_store.visible = isOnMap && row.is_destroy === 1 && !isBuildingBusy(buildId)
+  view.m_store.visible = isOnMap && row.is_destroy === 1 && !buildData.isBuildingBusy(buildId)
   view.m_flip.visible = buildData.getBuildingDescConf(row.building)?.is_spin === 1
 }

@@ -1,6 +1,6 @@
 /** Finds the building, person or sign that the eye sees at a point of the screen. */
 import type { Node, Point } from '../../../engine/index.ts'
-import { tappableSigns } from '../../area/tappableSigns.ts'
+import { tappableSigns } from '../../area/AreaSignUI.ts'
 import { buildCtrl } from '../../build/buildCtrl.ts'
 import { MapViewMode } from '../../mapDefine.ts'
 import { peopleCtrl } from '../../people/peopleCtrl.ts'

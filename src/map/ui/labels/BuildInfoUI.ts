@@ -20,6 +20,6 @@ export class BuildInfoUI extends BaseUI<number> {
   private leave() {
     if (this.isOver) return
     this.isOver = true
-    buildCtrl.getBuildObject(this.params)?.removeInfoNode()
+    buildCtrl.getBuildObject(this.params)?.widgets.removeInfoNode()
   }
 }

@@ -2,8 +2,7 @@
 import type { BuildingDescRow, BuildingRow } from '../../../../tables/generated/Tables.ts'
 import type { Node } from '../../../engine/index.ts'
 import { BUILD_BASE_PATH } from '../../build/buildDefine.ts'
-import { createModel } from '../../build/object/createModel.ts'
-import { createPlate } from '../../build/object/createPlate.ts'
+import { createModel, createPlate } from '../../build/buildModels.ts'
 import { MapViewMode } from '../../mapDefine.ts'
 import { mapMgr } from '../../mapMgr.ts'
 

@@ -1,20 +1,20 @@
 /** What buildings do for the step tutorial: they show it where to point, and tell it of their taps. */
-import { EventType, WinType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
-import { UIManager } from '../../../core/UIManager.ts'
-import { type Node, Screen } from '../../../engine/index.ts'
-import { GuideCtrl } from '../../../module/guide/GuideCtrl.ts'
-import { GuideData } from '../../../module/guide/GuideData.ts'
-import { mapMgr } from '../../mapMgr.ts'
-import { BUILD_SPINE_SCALE } from '../buildDefine.ts'
-import type { DrawnBuilding } from './DrawnBuilding.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { type Node, Screen } from '../../engine/index.ts'
+import { GuideCtrl } from '../../module/guide/GuideCtrl.ts'
+import { GuideData } from '../../module/guide/GuideData.ts'
+import { mapMgr } from '../mapMgr.ts'
+import type { BuildObject } from './BuildObject.ts'
+import { BUILD_SPINE_SCALE } from './buildDefine.ts'
 
 const SHAKE_TREE_STEP = 10012
 const TAP_FIELD_STEP = 10031
 const SHAKES_TO_LEARN = 5
 
 export const tutorial = {
-  pointAt({ buildId, row, tileX, tileY, model }: DrawnBuilding, step: number) {
+  pointAt({ buildId, row, tileX, tileY, model }: BuildObject, step: number) {
     const height = model.height * BUILD_SPINE_SCALE
     if (step === TAP_FIELD_STEP && buildId === GuideData.getFarmlandOnlyId(1)) {
       mapMgr.camera.moveMapToTile(tileX, tileY)

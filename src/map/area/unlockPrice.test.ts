@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { freshClient } from '../../../test/player/freshClient.ts'
 import { WinType } from '../../core/Define.ts'
-import { checkUnlock } from './checkUnlock.ts'
+import { checkUnlock } from './unlockPrice.ts'
 
 const FREE = { id: 1, level: 0, cost: 0, human: 0, time: 3 }
 

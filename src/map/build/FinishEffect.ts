@@ -1,16 +1,16 @@
 /** The burst of light around finished work. It takes the building's place on the map and holds it meanwhile. */
-import { SpineNode } from '../../../core/SpineNode.ts'
-import { Component, Node } from '../../../engine/index.ts'
-import { uiCtrl } from '../../ui/uiCtrl.ts'
-import { UIType } from '../../ui/uiDefine.ts'
-import { BUILD_MODEL_SCALE } from '../buildDefine.ts'
-import type { PlacedBuilding } from './PlacedBuilding.ts'
+import { SpineNode } from '../../core/SpineNode.ts'
+import { Component, Node } from '../../engine/index.ts'
+import { uiCtrl } from '../ui/uiCtrl.ts'
+import { UIType } from '../ui/uiDefine.ts'
+import type { BuildObject } from './BuildObject.ts'
+import { BUILD_MODEL_SCALE } from './buildDefine.ts'
 
 const Order = { behind: 0, held: 1, inFront: 2, gains: 3 }
 
 export class FinishEffect extends Node {
   constructor(
-    building: PlacedBuilding,
+    building: BuildObject,
     readonly held: Node,
     onPlayed: () => void,
   ) {
@@ -31,7 +31,7 @@ export class FinishEffect extends Node {
     return this.held
   }
 
-  private addGains({ buildId, row, toMiddle }: PlacedBuilding) {
+  private addGains({ buildId, row, toMiddle }: BuildObject) {
     for (const { type, param1 } of row.profit_tips) {
       const gain = uiCtrl.createUI(UIType.UpgradeNumEffect, { buildID: buildId, type, param1 })
       if (gain) this.addChild(gain, Order.gains).setPosition(toMiddle.x, toMiddle.y)
@@ -48,7 +48,7 @@ class Ending extends Component {
   }
 }
 
-function light(part: 'down' | 'up', { tileSize: { width, height }, isTurned, toMiddle }: PlacedBuilding) {
+function light(part: 'down' | 'up', { tileSize: { width, height }, isTurned, toMiddle }: BuildObject) {
   const node = new SpineNode(`spine/buildeffect/upgrade/${part}/spine`, (_, ok) => {
     if (ok) node.play(`${Math.min(width, height)}x${Math.max(width, height)}`, false, () => node.destroy())
     else node.destroy()
