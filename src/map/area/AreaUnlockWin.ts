@@ -7,8 +7,8 @@ import { Utils } from '../../core/Utils.ts'
 import { Screen } from '../../engine/index.ts'
 import { cutHole } from '../../gui/index.ts'
 import { showSpacedName } from '../../module/common/showSpacedName.ts'
-import { smallIconOf } from '../../module/common/smallIconOf.ts'
 import { mainCtrl } from '../../module/main/mainCtrl.ts'
+import { mainData } from '../../module/main/mainData.ts'
 import { GOLD_ITEM_ID, SMALL_HUMAN_ICON_PATH } from '../../module/main/mainDefine.ts'
 import { UI_AreaUnlockWin } from '../../ui/Area/UI_AreaUnlockWin.ts'
 import { mapMgr } from '../mapMgr.ts'
@@ -41,7 +41,7 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
     view.m_btnBack.onTap = () => this.hide()
     view.m_next.onTap = () => this.turn(1)
     view.m_prev.onTap = () => this.turn(-1)
-    Utils.change2Image(view.m_gold, smallIconOf(GOLD_ITEM_ID))
+    Utils.change2Image(view.m_gold, mainData.getItemSmallIcon(GOLD_ITEM_ID))
     Utils.change2Image(view.m_people, SMALL_HUMAN_ICON_PATH)
   }
 

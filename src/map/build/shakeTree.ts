@@ -6,8 +6,8 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { UINode } from '../../core/UINode.ts'
 import { Utils } from '../../core/Utils.ts'
 import { Label, type Node, NodePool, Tweens, tween } from '../../engine/index.ts'
-import { smallIconOf } from '../../module/common/smallIconOf.ts'
 import { fruitTreeData } from '../../module/fruittree/fruitTreeData.ts'
+import { mainData } from '../../module/main/mainData.ts'
 import { GOLD_ITEM_ID } from '../../module/main/mainDefine.ts'
 import { showPicture } from '../ui/showPicture.ts'
 import type { BuildObject } from './BuildObject.ts'
@@ -33,7 +33,7 @@ function dropFruit(tree: Node, name: string) {
 function showGain(gain: UINode) {
   const coins = fruitTreeData.getGoldTreeConf(fruitTreeData.getFruitTreeBuildIDs().length)?.manual ?? 0
   gain.find('ui/num')!.getComponent(Label)!.text = `+${coins}`
-  showPicture(gain.find('ui/icon')!, smallIconOf(GOLD_ITEM_ID))
+  showPicture(gain.find('ui/icon')!, mainData.getItemSmallIcon(GOLD_ITEM_ID))
   Tweens.stopAll(gain)
   tween(gain)
     .jump(1, 32, { x: Utils.randomFromTo(-100, 100, true), y: gain.y + 128 })

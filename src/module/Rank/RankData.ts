@@ -3,7 +3,6 @@ import { TimeManager } from '../../core/TimeManager.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
-import { isFirstTimeToday } from '../main/model/isFirstTimeToday.ts'
 
 /** The `Global` row with the seasons: triples of weekday, hour and seconds. */
 const SEASONS_SETTING = 80
@@ -15,7 +14,7 @@ const THURSDAY = 4
 export const RankData = {
   /** Whether its window is to open by itself now. */
   canShowWin(): boolean {
-    return mainCtrl.checkFuncMatchCondition(FuncEnum.Rank) && isFirstTimeToday('rankDay') && this.checkOpen()
+    return mainCtrl.checkFuncMatchCondition(FuncEnum.Rank) && mainData.isFirstTimeToday('rankDay') && this.checkOpen()
   },
 
   /** A season stays open for an hour after its end. */

@@ -55,7 +55,7 @@ export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin,
     const { count, total } = SdkManager.getAdCount(AdType.BuildMaterials)
     view.m_item_list.numItems = this.params.materials.length
     view.m_diamond.title = `*${TextManager.formatNumber(this.price, true)}`
-    view.m_diamond.icon = mainData.getItemSmallIcon(DIAMOND_ITEM_ID) ?? ''
+    view.m_diamond.icon = mainData.getItemSmallIcon(DIAMOND_ITEM_ID)
     view.m_ctrlTimes.selectedPage = total > 0 && count === 0 ? 'gray' : 'red'
     view.m_txtAdCount.text = total > 0 ? CommonText.Ad.todayCount.format(count, total) : ''
   }

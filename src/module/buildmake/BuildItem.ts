@@ -12,7 +12,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH, BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
 import { UI_BuildItem } from '../../ui/Buildmake/UI_BuildItem.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
-import { smallIconOf } from '../common/smallIconOf.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
@@ -87,5 +86,5 @@ export class BuildItem extends BaseComp(UI_BuildItem) {
 }
 
 function needOf({ id, num }: { id: number; num: number }) {
-  return { icon: smallIconOf(id), num, owned: mainData.getMyItemCount(id) }
+  return { icon: mainData.getItemSmallIcon(id), num, owned: mainData.getMyItemCount(id) }
 }

@@ -1,4 +1,5 @@
 /** Lets the player choose how many of a stack to sell. It stays open until the server has answered. */
+
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
@@ -8,11 +9,11 @@ import { UIManager } from '../../core/UIManager.ts'
 import type { Button } from '../../gui/index.ts'
 import { UI_ItemSellWin } from '../../ui/Common/UI_ItemSellWin.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
+import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { confirmSale } from './confirmSale.ts'
 import { heldStack, stackAt } from './heldStack.ts'
 import type { ItemGrid } from './ItemGrid.ts'
-import { smallIconOf } from './smallIconOf.ts'
 import { toast } from './toast.ts'
 
 const DIGITS = /^\d*$/
@@ -33,7 +34,7 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     const view = UI_ItemSellWin.create()
     this.contentPane = view
     this.addBlackBg()
-    view.m_loaderIcon.url = smallIconOf(GOLD_ITEM_ID)
+    view.m_loaderIcon.url = mainData.getItemSmallIcon(GOLD_ITEM_ID)
     this.stepBy(view.m_btnAdd, 1)
     this.stepBy(view.m_btnReduce, -1)
     view.m_inputSellCount.align = 'center'

@@ -9,7 +9,6 @@ import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, JumpType, LackShowState, LackState, SPINE_ARROW_PATH } from '../main/mainDefine.ts'
 import type { ItemGrid } from './ItemGrid.ts'
 import { Shortfall } from './Shortfall.ts'
-import { smallIconOf } from './smallIconOf.ts'
 
 type Hook = (() => void) | null
 
@@ -34,7 +33,7 @@ export class LackItemGrid extends BaseComp(UI_LackItemGrid) {
   }
 
   protected override doInit() {
-    this.m_btnBuyItem.m_loaderIcon.url = smallIconOf(DIAMOND_ITEM_ID)
+    this.m_btnBuyItem.m_loaderIcon.url = mainData.getItemSmallIcon(DIAMOND_ITEM_ID)
     this.m_arrow.visible = false
     this.grid.resetItem()
     this.onTap = () => this.onCellTap()

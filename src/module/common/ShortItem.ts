@@ -5,13 +5,12 @@ import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import type { ItemIcon } from './ItemIcon.ts'
 import { Shortfall } from './Shortfall.ts'
-import { smallIconOf } from './smallIconOf.ts'
 
 export class ShortItem extends BaseComp(UI_ShortItem) {
   readonly #need = new Shortfall()
 
   protected override doInit() {
-    this.m_buy.m_loaderIcon.url = smallIconOf(DIAMOND_ITEM_ID)
+    this.m_buy.m_loaderIcon.url = mainData.getItemSmallIcon(DIAMOND_ITEM_ID)
     this.m_buy.onTap = () => this.#need.buy()
   }
 

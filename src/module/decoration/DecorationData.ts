@@ -5,7 +5,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
-import { isFirstTimeToday } from '../main/model/isFirstTimeToday.ts'
 import { mallData } from '../mall/mallData.ts'
 import { DecorationType } from './DecorationDefine.ts'
 
@@ -20,7 +19,7 @@ export const DecorationData = {
 
   /** Whether its window is to open by itself now. */
   canShowWin(): boolean {
-    return mainCtrl.checkFuncMatchCondition(FuncEnum.Decoration) && isFirstTimeToday('day') && this.checkOpen()
+    return mainCtrl.checkFuncMatchCondition(FuncEnum.Decoration) && mainData.isFirstTimeToday('day') && this.checkOpen()
   },
 
   /** Whether a decoration is on offer; the gate of its function is the caller's to ask. */

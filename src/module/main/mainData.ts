@@ -1,10 +1,14 @@
 /** The player's own state on the client, and the way into the shared tables. `mainCtrl` writes it; features read. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { ProtoIdMap } from '../../../proto/generated/ProtoDefine.ts'
 import { missingGoodsPrice, type Need } from '../../../rules/items.ts'
+import { speedUpPrice } from '../../../rules/speedUp.ts'
+import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { Log } from '../../core/Log.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BagData } from '../bag/BagData.ts'
@@ -12,15 +16,36 @@ import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
 import { RankData } from '../Rank/RankData.ts'
 import { SignInData } from '../SignIn/SignInData.ts'
 import { StorehouseData } from '../storehouse/StorehouseData.ts'
-import { DIAMOND_ITEM_ID, FuncEnum, GOLD_ITEM_ID, ItemPackType, MAXGUIDESTEP, WinAutoIndex } from './mainDefine.ts'
-import { AutoOpenQueue } from './model/AutoOpenQueue.ts'
-import { completePlayerInfo } from './model/PlayerInfo.ts'
-import { TableLookups } from './model/TableLookups.ts'
+import {
+  type AdType,
+  DIAMOND_ITEM_ID,
+  FuncEnum,
+  GOLD_ITEM_ID,
+  HEAD_ICON_PATH,
+  ITEM_ICON_PATH,
+  ItemPackType,
+  MAXGUIDESTEP,
+  QQ_EXCHANGE_GLOBAL_CODE,
+  SMALL_ITEM_ICON_PATH,
+  WinAutoIndex,
+} from './mainDefine.ts'
+
+type Found<Name extends keyof Tables> = RowOf<Name> | null | undefined
+type RoleData = Proto.Game.WrapperRoleData
+
+interface AutoOpenEntry {
+  win: WinType
+  params: unknown
+  sort: WinAutoIndex
+}
 
 /** The `Global` row with the main-house level from which missing goods may be paid with diamonds. */
 const DIAMOND_BUY_SETTING = 90
+/** Among an item's effects. */
+const SPEED_UP_EFFECT = 1
+const DAY = 86_400
 
-class PlayerModel extends TableLookups {
+class PlayerModel {
   playerInfo = completePlayerInfo({})
   likeValue = 0
   /** Whether the question before spending the premium currency is still asked in this login. */
@@ -29,14 +54,14 @@ class PlayerModel extends TableLookups {
   enableAutoOpenWin = true
   /** The task in the main screen's task bar, −1 for none. Outlives a logout. */
   showingTaskID?: number
-  private autoOpenWins = new AutoOpenQueue()
+  private autoOpenWins: AutoOpenEntry[] = []
 
   init() {
     this.playerInfo = completePlayerInfo({})
     this.likeValue = 0
     this.tips = true
     this.enableAutoOpenWin = true
-    this.autoOpenWins = new AutoOpenQueue()
+    this.autoOpenWins = []
   }
 
   /** For everybody but the step tutorial itself, that tutorial is over. */
@@ -118,20 +143,166 @@ class PlayerModel extends TableLookups {
     return !code || !LocalData.user.exchangedCode.includes(code)
   }
 
-  /** The main screen opens the next one whenever no dialogue shows. A record of parameters gets `autoOpen`. */
-  addAutoOpenWin(win: WinType, params?: unknown, sort = WinAutoIndex.Other) {
-    this.autoOpenWins.add(win, params, sort)
+  /**
+   * The main screen opens the next one whenever no dialogue shows. Equal priorities keep their order of arrival; nothing
+   * is merged. A record of parameters gets `autoOpen`.
+   */
+  addAutoOpenWin(win: WinType, given?: unknown, sort = WinAutoIndex.Other) {
+    const params = given ?? {}
+    if (typeof params === 'object') Object.assign(params, { autoOpen: true })
+    this.autoOpenWins.push({ win, params, sort })
+    this.autoOpenWins.sort((a, b) => a.sort - b.sort)
     UIManager.checkWinStackEmpty()
   }
 
   /** Without a window: whether any waits. */
   hasAutoOpenWin(win?: WinType) {
-    return this.autoOpenWins.has(win)
+    return this.autoOpenWins.some(entry => entry.win === (win ?? entry.win))
   }
 
   getAutoOpenWin() {
-    return this.enableAutoOpenWin ? this.autoOpenWins.take() : undefined
+    return this.enableAutoOpenWin ? this.autoOpenWins.shift() : undefined
   }
+
+  /** For windows that open by themselves once a day: asking uses the day up. */
+  isFirstTimeToday(record: 'day' | 'rankDay') {
+    const today = Math.floor(TimeManager.serverTime / DAY)
+    if (LocalData.user[record] === today) return false
+    LocalData.user[record] = today
+    LocalData.saveUser()
+    return true
+  }
+
+  // From here on only tables are read. A missing row gives nothing; rows must not be changed.
+
+  getItemConf(itemNo: number) {
+    return ConfigManager.getConfigByKey('Item', itemNo)
+  }
+
+  getItemIcon(itemNo: number) {
+    return pathOf(ITEM_ICON_PATH, this.getItemConf(itemNo)?.icon)
+  }
+
+  /** As it stands beside a price or flies to its counter. Empty for an unknown item. */
+  getItemSmallIcon(itemNo: number) {
+    return pathOf(SMALL_ITEM_ICON_PATH, this.getItemConf(itemNo)?.small_icon) ?? ''
+  }
+
+  /** In seconds; 0 for an item that speeds nothing up. */
+  getItemSpeedUpTime(itemNo: number) {
+    return this.getItemConf(itemNo)?.effect.findLast(({ type }) => type === SPEED_UP_EFFECT)?.param1 ?? 0
+  }
+
+  getGlobalConf(id: number) {
+    return ConfigManager.getConfigByKey('Global', id)
+  }
+
+  getFuncConf(id?: null): RowOf<'FuncUnlock'>[]
+  getFuncConf(id: number): Found<'FuncUnlock'>
+  getFuncConf(id?: number | null) {
+    if (id === undefined || id === null) return Object.values(ConfigManager.getConfig('FuncUnlock') ?? {})
+    return ConfigManager.getConfigByKey('FuncUnlock', id)
+  }
+
+  getLvConf(level: number) {
+    return ConfigManager.getConfigByKey('Level', level)
+  }
+
+  getAllLvConf() {
+    return ConfigManager.getConfig('Level')
+  }
+
+  getHeadConf(): Tables['HeadIcon'] | null
+  getHeadConf(id: number): Found<'HeadIcon'>
+  getHeadConf(id?: number) {
+    return id === undefined || id === null
+      ? ConfigManager.getConfig('HeadIcon')
+      : ConfigManager.getConfigByKey('HeadIcon', id)
+  }
+
+  getHeadIcon(id: number) {
+    return pathOf(HEAD_ICON_PATH, this.getHeadConf(id)?.Unlock_icon)
+  }
+
+  getAdsCfg(type?: 0): Tables['Ads'] | null
+  getAdsCfg(type: AdType): Found<'Ads'>
+  getAdsCfg(type?: AdType | 0) {
+    return type ? ConfigManager.getConfigByKey('Ads', type) : ConfigManager.getConfig('Ads')
+  }
+
+  getDoubleCfg(id: number) {
+    return ConfigManager.getConfigByKey('DoubleCost', id)
+  }
+
+  getBuffCfg(id: number) {
+    return ConfigManager.getConfigByKey('Buff', id)
+  }
+
+  getStringCfg(id: number) {
+    return ConfigManager.getConfigByKey('String', id)?.text.replaceAll('\\n', '\n') ?? ''
+  }
+
+  getRedeemCodeCfg(id: number) {
+    return ConfigManager.getConfigByKey('RedeemCode', id)
+  }
+
+  /** The gift code of the community group. */
+  getQQExchangeCode() {
+    const id = this.getGlobalConf(QQ_EXCHANGE_GLOBAL_CODE)?.param2[0]
+    return id === undefined ? undefined : this.getRedeemCodeCfg(id)?.code
+  }
+
+  getErrorCfg(key: number) {
+    return ConfigManager.getConfigByKey('ErrorCode', key)
+  }
+
+  /** Takes a reply's own code with its request's id, or else the whole key, as `ServerError` carries it. */
+  getErrorMsg(code: number, requestId?: keyof typeof ProtoIdMap) {
+    const key = requestId ? 100 * ProtoIdMap[requestId] + code : code
+    return this.getErrorCfg(key)?.text ?? `errorCode: ${key}`
+  }
+
+  /** The diamonds that finish a job with so many seconds left. */
+  getConsumeDiamond(seconds: number) {
+    return speedUpPrice(ConfigManager.getConfig('Accelerate') ?? {}, seconds)
+  }
+}
+
+const pathOf = (folder: string, name?: string) => (name === undefined ? undefined : folder + name)
+
+/** The role record as its readers know it: with every field present. */
+type PlayerInfo = { [Field in keyof RoleData]: NonNullable<RoleData[Field]> }
+
+const TEXTS = ['nickName', 'sign'] as const
+const NUMBERS = [
+  'gender',
+  'icon',
+  'iconFrame',
+  'level',
+  'exp',
+  'areaId',
+  'configId',
+  'bag',
+  'bank',
+  'tmpBank',
+  'tmpBankNum',
+  'tmpBankTime',
+  'curHuman',
+  'humanLimit',
+  'changeCount',
+  'guideStep',
+  'pedlar',
+  'truck',
+  'train',
+] as const
+const PHOTO_SLOTS = 5
+
+/** Gives the record itself an empty value for every field that it lacks. */
+function completePlayerInfo(record: Partial<RoleData>) {
+  for (const field of TEXTS) record[field] ??= { value: '' }
+  for (const field of NUMBERS) record[field] ??= { value: 0 }
+  if (!record.photos?.length) record.photos = Array.from({ length: PHOTO_SLOTS }, () => ({ value: 0 }))
+  return record as PlayerInfo
 }
 
 export const mainData = new PlayerModel()

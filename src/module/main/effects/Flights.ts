@@ -1,9 +1,10 @@
 /** Lets pictures of goods, or whole views, fly across the screen with a trail of sparks. */
+
 import { UINode } from '../../../core/UINode.ts'
 import { change2Image } from '../../../core/utils/change2Image.ts'
 import { Label, Node, type Point, tween } from '../../../engine/index.ts'
 import { type View, ViewNode } from '../../../gui/index.ts'
-import { smallIconOf } from '../../common/smallIconOf.ts'
+import { mainData } from '../mainData.ts'
 import type { Goods } from './FlightRequest.ts'
 
 const TRAIL = 'prefab/mainvieweffect/particleEffect'
@@ -73,7 +74,7 @@ export class Flights {
 
 function showGoods(ui: Node, { itemNo, num }: Goods) {
   const icon = ui.getChildByName('icon')!
-  const picture = smallIconOf(itemNo)
+  const picture = mainData.getItemSmallIcon(itemNo)
   if (picture) change2Image(icon, picture)
   ui.getChildByName('num')!.getComponent(Label)!.text = `+${num}`
   tween(icon).to(0.05, { scale: 2 }).to(0.5, { scale: 1 }, 'cubicOut').start()

@@ -1,4 +1,5 @@
 /** Coins or diamonds in the role panel: a loss is counted down at once, a gain when it has flown in. */
+
 import { EventType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { TimerManager } from '../../../core/TimerManager.ts'
@@ -6,10 +7,10 @@ import { dynamicChange } from '../../../core/text/dynamicChange.ts'
 import { formatNumber } from '../../../core/text/formatNumber.ts'
 import type { Loader, TextView, Transition } from '../../../gui/index.ts'
 import { BagData } from '../../bag/BagData.ts'
-import { smallIconOf } from '../../common/smallIconOf.ts'
 import type { CurrencyChange } from '../ctrl/applyItemChange.ts'
 import type { Gain } from '../effects/FlightRequest.ts'
 import { worldPosOf } from '../effects/FlightRequest.ts'
+import { mainData } from '../mainData.ts'
 import { type GetEffectType, PackSourceType } from '../mainDefine.ts'
 
 interface Parts {
@@ -28,7 +29,7 @@ export class CurrencyCounter {
   private amount = 0
 
   constructor(private readonly parts: Parts) {
-    parts.icon.url = smallIconOf(parts.itemNo)
+    parts.icon.url = mainData.getItemSmallIcon(parts.itemNo)
     parts.label.on('hidden', () => TimerManager.unscheduleForTarget(this))
   }
 
