@@ -1,7 +1,7 @@
 /** `X.test.ts` runs on Node; `X.browser.test.ts` plays in Chromium against the running site. */
 import { globSync } from 'tinyglobby'
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config'
-import { findBrowser } from './test/browser/findBrowser.ts'
+import { findBrowser } from './tools/browser/findBrowser.ts'
 
 const FOLDERS = '{art,map,proto,rules,server,src,tables,test,tools}'
 const BROWSER_TESTS = [`${FOLDERS}/**/*.browser.test.ts`]

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { openPage } from '../test/browser/openPage.ts'
 
-const BLANK = '/test/browser/blank.html'
+const BLANK = '/tools/browser/blank.html'
 const reached = (page: Page, state: string) => page.waitForSelector(`body[data-ready=${state}]`, { state: 'attached' })
 
 test('the start fetches data, then music, complains of nothing, and its touch effect takes no touch away', async () => {

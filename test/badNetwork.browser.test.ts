@@ -2,11 +2,11 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { CSProtos, SCProtos } from '../proto/generated/ProtoDefine.ts'
 import { CommonText } from '../src/core/CommonText.ts'
+import type { Player } from '../tools/browser/Player.ts'
+import { PASSWORD } from '../tools/client/Door.ts'
+import { spawnServer } from '../tools/client/spawnServer.ts'
 import { openBehindProxy } from './browser/openBehindProxy.ts'
-import type { Player } from './browser/Player.ts'
-import { PASSWORD } from './protocol/Door.ts'
 import { newDataFolder } from './protocol/newDataFolder.ts'
-import { spawnServer } from './protocol/spawnServer.ts'
 import { startServer } from './protocol/startServer.ts'
 
 const PATIENT = { timeout: 30_000 }
@@ -37,7 +37,7 @@ async function atLogin() {
 
 test('a killed server is found again after its restart; if it stays away, the player is led to the login', async () => {
   const folder = newDataFolder()
-  let server = await spawnServer(folder, 'game')
+  let server = await spawnServer(folder)
   onTestFinished(() => server.kill())
   const { player, proxy } = await openBehindProxy(`127.0.0.1:${server.port}`)
   await player.register('anna')
@@ -45,7 +45,7 @@ test('a killed server is found again after its restart; if it stays away, the pl
 
   await server.kill()
   await player.sees('ReconnectMask')
-  server = await spawnServer(folder, 'game')
+  server = await spawnServer(folder)
   proxy.server = `127.0.0.1:${server.port}`
   await expect.poll(() => proxy.requests[2], PATIENT).toContain(CSProtos.SystemTime)
   expect(proxy.requests[2][0]).toBe(CSProtos.PlayerInfo)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { openPage } from './browser/openPage.ts'
 
 test('nothing shines through the land at any scale, also when it is built a second time', async () => {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   const leaks = await page.evaluate(async () => {
     const { Assets, Engine, Node, Scene, TileMap, TileMapAsset } = await import('/src/engine/index.ts')
     await Engine.start()

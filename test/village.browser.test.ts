@@ -1,8 +1,8 @@
 /** The real village under real fingers. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { Player } from '../tools/browser/Player.ts'
 import { openPage } from './browser/openPage.ts'
-import { Player } from './browser/Player.ts'
 
 type Finger = { x: number; y: number }
 

@@ -1,10 +1,11 @@
 /** `npm run bench`: the budgets beside what is measured on the compiled client and the server. */
-import { launchBrowser } from '../test/browser/launchBrowser.ts'
+
 import { measurePlay } from './bench/measurePlay.ts'
 import { measureServer } from './bench/measureServer.ts'
 import { measureStart } from './bench/measureStart.ts'
 import { measureWindows } from './bench/measureWindows.ts'
 import { printTable } from './bench/printTable.ts'
+import { launchBrowser } from './browser/launchBrowser.ts'
 import { runTool } from './common/runTool.ts'
 import { withProgress } from './common/withProgress.ts'
 import { startTrialSite } from './site/startTrialSite.ts'

@@ -1,8 +1,8 @@
 /** `npm run shoot -- ADDRESS FILE [--size 375x667] [--notch] [--wait MILLISECONDS]`: a picture of a page of the site. */
 import { resolve } from 'node:path'
 import { parseArgs } from 'node:util'
-import { launchBrowser } from '../test/browser/launchBrowser.ts'
-import { showNotch } from '../test/browser/showNotch.ts'
+import { launchBrowser } from './browser/launchBrowser.ts'
+import { showNotch } from './browser/showNotch.ts'
 import { runTool } from './common/runTool.ts'
 import { startTrialSite } from './site/startTrialSite.ts'
 

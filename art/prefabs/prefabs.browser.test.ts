@@ -45,7 +45,7 @@ const LOOKED_UP: Record<string, string> = {
 }
 
 test('every prefab has what the game looks up, and lets its atlas go with its last instance', async () => {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   const faults = await page.evaluate(async table => {
     const engine = await import('/src/engine/index.ts')
     const { Assets, AtlasAsset, Engine, PrefabAsset, Scene, Skeleton } = engine

@@ -2,10 +2,10 @@
 import type { Container } from 'pixi.js'
 import { expect, test } from 'vitest'
 import { openPage } from '../../test/browser/openPage.ts'
-import { showNotch } from '../../test/browser/showNotch.ts'
+import { showNotch } from '../../tools/browser/showNotch.ts'
 
 test('real fingers and the mouse reach views and the map, before any frame', async () => {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   const log = await page.evaluateHandle(async () => {
     const { Align, Engine, Node, Scene, ViewLayer } = await import('/src/engine/index.ts')
     Engine.pause()
@@ -47,7 +47,7 @@ test('real fingers and the mouse reach views and the map, before any frame', asy
 })
 
 test('it follows the notch, a turned phone and the background', async () => {
-  const page = await openPage('/test/browser/blank.html', { deviceScaleFactor: 3 })
+  const page = await openPage('/tools/browser/blank.html', { deviceScaleFactor: 3 })
   await showNotch(page)
   const engine = await page.evaluateHandle(async () => {
     const { Engine, Screen } = await import('/src/engine/index.ts')

@@ -1,8 +1,8 @@
 /** Opens the game at its login window, with a faulty proxy between its sockets and the server. */
 import { inject, onTestFinished } from 'vitest'
+import { Player } from '../../tools/browser/Player.ts'
 import { FaultyProxy } from '../protocol/FaultyProxy.ts'
 import { openPage } from './openPage.ts'
-import { Player } from './Player.ts'
 
 export async function openBehindProxy(server = new URL(inject('site')).host) {
   const proxy = new FaultyProxy(server)

@@ -1,7 +1,7 @@
 /** A page of the site on a phone, for one test. It is closed afterwards, and an uncaught error in it fails the test. */
 import type { Browser, BrowserContextOptions } from 'playwright-core'
 import { afterAll, expect, inject, onTestFinished } from 'vitest'
-import { launchBrowser } from './launchBrowser.ts'
+import { launchBrowser } from '../../tools/browser/launchBrowser.ts'
 
 const PHONE: BrowserContextOptions = { viewport: { width: 375, height: 667 }, hasTouch: true }
 /** Vitest rewrites `import()` in test files, also inside the functions that are sent to the page. */

@@ -24,7 +24,7 @@ declare global {
 export async function openScreens(files: Record<string, string>) {
   const own = Object.entries(files).map(([name, xml]) => [`screens/Try/${name}.xml`, xml])
   const made = writeFiles(compileScreens({ ...readSources(), ...Object.fromEntries(own) }, PACKAGE_PICTURES))
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   await page.route('**/assets/ui/Try.json', route => route.fulfill({ body: made['art/baked/ui/Try.json'] }))
 
   await page.evaluate(async first => {

@@ -26,7 +26,7 @@ async function makeTools() {
 
 /** `prepare` runs before the game loads: the place for routes. */
 export async function openWindows(prepare?: (page: Page) => Promise<unknown>) {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   await prepare?.(page)
   await page.goto('/')
   await page.waitForFunction(() => document.body.dataset.ready === 'all')

@@ -1,8 +1,8 @@
 /** A building is chosen, placed, picked up by a long press, dragged, stored and taken out; double taps ask once. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { Player } from '../../tools/browser/Player.ts'
 import { openPage } from '../browser/openPage.ts'
-import { Player } from '../browser/Player.ts'
 
 const SOON = { timeout: 30_000 }
 

@@ -1,7 +1,7 @@
 /** Gains fly to their counters, which end at the truth; the windows that wait come one after the other. */
 import { expect, test } from 'vitest'
+import { Player } from '../../tools/browser/Player.ts'
 import { openPage } from '../browser/openPage.ts'
-import { Player } from '../browser/Player.ts'
 
 /** Runs in the page: a debug command of the server. */
 async function command(text: string) {

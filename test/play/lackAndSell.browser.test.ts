@@ -2,8 +2,8 @@
 import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { LackItemGrid } from '../../src/module/common/LackItemGrid.ts'
+import { Player } from '../../tools/browser/Player.ts'
 import { openPage } from '../browser/openPage.ts'
-import { Player } from '../browser/Player.ts'
 
 const [COINS, DIAMONDS, WHEAT] = [10000001, 10000002, 10030002]
 

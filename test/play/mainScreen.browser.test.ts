@@ -1,8 +1,8 @@
 /** A new player's main screen: locks, folding, and the task bar from its opening to the first reward. */
 import { expect, test } from 'vitest'
 import type { MainView } from '../../src/module/main/MainView.ts'
+import { Player } from '../../tools/browser/Player.ts'
 import { openPage } from '../browser/openPage.ts'
-import { Player } from '../browser/Player.ts'
 
 const PATIENT = { timeout: 30_000 }
 

@@ -1,8 +1,8 @@
 /** A new player sows a field by dragging, cancels, buys a place in the queue, and collects. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { Player } from '../../tools/browser/Player.ts'
 import { openPage } from '../browser/openPage.ts'
-import { Player } from '../browser/Player.ts'
 
 const RICE = 10030001
 

@@ -1,8 +1,8 @@
 /** The task window of a new player: its rows lead to the work and pay once; and the window of rewards. */
 import { expect, test } from 'vitest'
 import type { RewardTips } from '../../src/module/common/RewardTips.ts'
+import { Player } from '../../tools/browser/Player.ts'
 import { openPage } from '../browser/openPage.ts'
-import { Player } from '../browser/Player.ts'
 
 const PATIENT = { timeout: 30_000 }
 const FIRST_BUTTON = 'main.listTask.[0].btnSure'

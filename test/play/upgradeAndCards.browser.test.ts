@@ -1,7 +1,7 @@
 /** A new player puts a villager on a field, swaps him, and upgrades the storehouse; every tap that costs is doubled. */
 import { expect, test } from 'vitest'
+import { Player } from '../../tools/browser/Player.ts'
 import { openPage } from '../browser/openPage.ts'
-import { Player } from '../browser/Player.ts'
 
 const [FIELD, STOREHOUSE] = [10130001, 10110001]
 const [FARMER, MILLER] = [301, 302]

@@ -5,10 +5,10 @@ import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { AdType } from '../../rules/AdType.ts'
 import { AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { freeRoom } from '../../server/game/freeRoom.ts'
+import { stateOf } from '../../tools/client/Door.ts'
+import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { GRAIN_SHOP, playProducer, RICE } from './playProducer.ts'
-import { countOf, errorText } from './readReply.ts'
 import { startServer } from './startServer.ts'
-import { stateOf } from './stateOf.ts'
 
 const NEED = { itemNo: RICE, itemNum: 20 }
 const WHEAT = RICE + 1

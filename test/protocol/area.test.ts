@@ -4,8 +4,8 @@ import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { areasOf } from '../../server/features/area/ownedAreas.ts'
 import { tables } from '../../tables/tables.ts'
+import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { type Arrangement, grownTo, playBuilder } from './playBuilder.ts'
-import { countOf, errorText } from './readReply.ts'
 
 const FIVE_MINUTES = 10014006
 const reclaiming =

@@ -2,9 +2,9 @@
 import { expect, test } from 'vitest'
 import { encodeFrame } from '../../proto/encodeFrame.ts'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
-import { PASSWORD } from './Door.ts'
-import { payEachOther } from './payEachOther.ts'
-import { errorText } from './readReply.ts'
+import { PASSWORD } from '../../tools/client/Door.ts'
+import { errorText } from '../../tools/client/readReply.ts'
+import { handlers as payEachOther } from './payEachOther.ts'
 import { startServer } from './startServer.ts'
 
 const MISBEHAVED = 1008

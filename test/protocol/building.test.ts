@@ -5,8 +5,8 @@ import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { speedUpPrice } from '../../rules/speedUp.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
+import { countOf } from '../../tools/client/readReply.ts'
 import { type Builder, grownTo, playBuilder } from './playBuilder.ts'
-import { countOf } from './readReply.ts'
 
 const [FIELD, HUT] = [20130000, 20100050]
 const START = { mainHouse: 1, storehouse: 2, truckYard: 5, station: 6 }

@@ -5,8 +5,8 @@ import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { beginWork } from '../../server/features/building/beginWork.ts'
 import { findBuilding, villageOf } from '../../server/features/building/village.ts'
 import { handOf } from '../../server/features/card/cards.ts'
+import { errorText } from '../../tools/client/readReply.ts'
 import { type Arrangement, grownTo, playBuilder } from './playBuilder.ts'
-import { errorText } from './readReply.ts'
 
 const ID = { mainHouse: 1, storehouse: 2, yard: 5, mailbox: 9, field: 101, hut: 102, site: 103, stored: 104 }
 const [FIELD, HUT, FLOWERPOT, RICE] = [20130000, 20100050, 20120000, 10200001]

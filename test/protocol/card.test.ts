@@ -9,9 +9,9 @@ import { findCard } from '../../server/features/card/cards.ts'
 import { gainCardExp } from '../../server/features/card/gainCardExp.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { tables } from '../../tables/tables.ts'
+import { stateOf } from '../../tools/client/Door.ts'
+import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { playWithCards } from './playWithCards.ts'
-import { countOf, errorText } from './readReply.ts'
-import { stateOf } from './stateOf.ts'
 
 const [BOOK, , BEST_BOOK] = tables.Global[37].param2
 const [FIELD, OTHER_FIELD] = [901, 902]

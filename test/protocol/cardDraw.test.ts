@@ -4,10 +4,10 @@ import { encodeFrame } from '../../proto/encodeFrame.ts'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { mainHouseOf } from '../../server/features/building/village.ts'
 import { tables } from '../../tables/tables.ts'
+import { stateOf } from '../../tools/client/Door.ts'
+import { countOf, errorText } from '../../tools/client/readReply.ts'
+import type { TestClient } from '../../tools/client/TestClient.ts'
 import { playWithCards } from './playWithCards.ts'
-import { countOf, errorText } from './readReply.ts'
-import { stateOf } from './stateOf.ts'
-import type { TestClient } from './TestClient.ts'
 
 const HORN = 10020001
 const DAY = 86400

@@ -3,17 +3,17 @@ import { setTimeout as sleep } from 'node:timers/promises'
 import { expect, onTestFinished, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { COINS } from '../../tables/ids.ts'
-import type { TestPlayer } from './Door.ts'
+import type { TestPlayer } from '../../tools/client/Door.ts'
+import { countOf } from '../../tools/client/readReply.ts'
+import { spawnServer } from '../../tools/client/spawnServer.ts'
 import { newDataFolder } from './newDataFolder.ts'
-import { countOf } from './readReply.ts'
-import { spawnServer } from './spawnServer.ts'
 
 const NAMES = ['anna', 'bert', 'cora', 'dora', 'emil', 'finn']
 /** On a slow machine there are fewer kills rather than a longer test. */
 const KILLS = { least: 3, most: 12, withinMs: 7000 }
 
 async function spawn(dataFolder: string) {
-  const server = await spawnServer(dataFolder)
+  const server = await spawnServer(dataFolder, new URL('./payEachOther.ts', import.meta.url))
   onTestFinished(server.kill)
   return server
 }

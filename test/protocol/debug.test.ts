@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { COINS } from '../../tables/ids.ts'
-import { countOf, errorText } from './readReply.ts'
+import { stateOf } from '../../tools/client/Door.ts'
+import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { startServer } from './startServer.ts'
-import { stateOf } from './stateOf.ts'
 
 test('a development server gives goods, cards and levels', async () => {
   const anna = await (await startServer({ development: true })).play('anna')

@@ -7,8 +7,8 @@ import { CSProtos, type RequestOf, SCProtos } from '../../proto/generated/ProtoD
 import { messageClass } from '../../proto/messageClass.ts'
 import { isRequestId } from '../../server/net/answerId.ts'
 import { words } from '../../tables/table.ts'
-import { PASSWORD } from './Door.ts'
-import { errorText } from './readReply.ts'
+import { PASSWORD } from '../../tools/client/Door.ts'
+import { errorText } from '../../tools/client/readReply.ts'
 import { startServer } from './startServer.ts'
 
 const FIRST_REQUESTS = words(`

@@ -7,8 +7,8 @@ import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import { rolePart } from '../../server/game/rolePart.ts'
 import { Refusal } from '../../server/Refusal.ts'
+import { stateOf } from '../../tools/client/Door.ts'
 import { startServer } from './startServer.ts'
-import { stateOf } from './stateOf.ts'
 
 const spendingOf = rolePart('spending', () => ({ left: 30 }))
 /** Allows thirty diamonds to be spent, and tells what is left in place of the pedlars' energy. */

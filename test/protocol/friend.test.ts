@@ -5,9 +5,9 @@ import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { findVillager } from '../../server/features/friend/villagers.ts'
 import { ErrorCode } from '../../tables/data/messages.ts'
-import type { TestPlayer } from './Door.ts'
+import type { TestPlayer } from '../../tools/client/Door.ts'
+import { stateOf } from '../../tools/client/Door.ts'
 import { befriend, neighbours } from './neighbours.ts'
-import { stateOf } from './stateOf.ts'
 import { stockUp } from './stockUp.ts'
 
 const DAY = 86400

@@ -2,8 +2,8 @@
 import { readdirSync, readFileSync, statSync, truncateSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
+import { TestClient } from '../../tools/client/TestClient.ts'
 import { startServer } from './startServer.ts'
-import { TestClient } from './TestClient.ts'
 
 async function start() {
   const server = await startServer()

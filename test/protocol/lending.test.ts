@@ -6,9 +6,9 @@ import { handOf } from '../../server/features/card/cards.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import { ErrorCode } from '../../tables/data/messages.ts'
 import { tables } from '../../tables/tables.ts'
-import type { TestPlayer } from './Door.ts'
+import type { TestPlayer } from '../../tools/client/Door.ts'
+import { stateOf } from '../../tools/client/Door.ts'
 import { befriend, deal, neighbours } from './neighbours.ts'
-import { stateOf } from './stateOf.ts'
 
 const KINDS = Object.values(tables.Card).map(card => card.id)
 

@@ -4,10 +4,10 @@ import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { START } from '../../tables/data/start.ts'
-import { PASSWORD } from './Door.ts'
-import { errorText } from './readReply.ts'
+import { PASSWORD } from '../../tools/client/Door.ts'
+import { errorText } from '../../tools/client/readReply.ts'
+import { TestClient } from '../../tools/client/TestClient.ts'
 import { startServer } from './startServer.ts'
-import { TestClient } from './TestClient.ts'
 
 const KICKED = [{ id: SCProtos.KickPlayerOffline, message: { errorCode: 1 } }]
 

@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { giveCards } from '../../server/features/card/giveCards.ts'
 import type { Feature } from '../../server/game/Feature.ts'
-import type { TestPlayer } from './Door.ts'
+import type { TestPlayer } from '../../tools/client/Door.ts'
 import { startServer } from './startServer.ts'
 import { stocking } from './stockUp.ts'
 

@@ -4,9 +4,9 @@ import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import { tables } from '../../tables/tables.ts'
-import { countOf, errorText } from './readReply.ts'
+import { stateOf } from '../../tools/client/Door.ts'
+import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { startServer } from './startServer.ts'
-import { stateOf } from './stateOf.ts'
 import { stocking, stockUp } from './stockUp.ts'
 
 const GOOD = Object.values(tables.Item).find(item => item.pack_type === 2 && item.diamond.join() === '10,1')!

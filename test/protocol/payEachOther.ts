@@ -3,7 +3,7 @@ import type { Handlers } from '../../server/game/Handlers.ts'
 import { COINS } from '../../tables/ids.ts'
 
 /** A coin changes hands; the payer counts it in `truck`, the payee in `train`. The reply holds the payer's count. */
-export const payEachOther: Handlers = {
+export const handlers: Handlers = {
   SystemTime({ role, take, player }, { clientTime }) {
     const payee = player(clientTime)!
     const coin = [{ itemNo: COINS, itemNum: 1 }]

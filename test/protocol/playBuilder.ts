@@ -8,8 +8,8 @@ import type { Feature } from '../../server/game/Feature.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { rowId } from '../../tables/data/buildings.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
+import { stateOf } from '../../tools/client/Door.ts'
 import { startServer } from './startServer.ts'
-import { stateOf } from './stateOf.ts'
 
 export type Arrangement = (player: Player) => void
 export type Builder = Awaited<ReturnType<typeof playBuilder>>

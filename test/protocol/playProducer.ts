@@ -3,9 +3,9 @@ import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { buildingsOf, mainHouseOf } from '../../server/features/building/village.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import type { Player } from '../../server/game/Player.ts'
+import { stateOf } from '../../tools/client/Door.ts'
 import { stage, staging } from './staging.ts'
 import { startServer } from './startServer.ts'
-import { stateOf } from './stateOf.ts'
 
 /** Rows of level 1; the next levels follow them. */
 export const FIELD = 20130001

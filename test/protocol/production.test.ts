@@ -11,6 +11,8 @@ import { giveCards } from '../../server/features/card/giveCards.ts'
 import { isProducing } from '../../server/features/production/isProducing.ts'
 import { makeableGoods } from '../../server/features/production/makeableGoods.ts'
 import type { Player } from '../../server/game/Player.ts'
+import { stateOf } from '../../tools/client/Door.ts'
+import { countOf } from '../../tools/client/readReply.ts'
 import {
   FELL_WOOD,
   FIELD,
@@ -22,9 +24,7 @@ import {
   RICE,
   TREE_FARM,
 } from './playProducer.ts'
-import { countOf } from './readReply.ts'
 import { stage } from './staging.ts'
-import { stateOf } from './stateOf.ts'
 
 const rice = (itemNum: number) => (player: Player) => player.give([{ itemNo: RICE, itemNum }])
 

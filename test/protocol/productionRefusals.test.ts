@@ -4,10 +4,10 @@ import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { villageOf } from '../../server/features/building/village.ts'
 import { answerId } from '../../server/net/answerId.ts'
+import { stateOf } from '../../tools/client/Door.ts'
+import { errorText } from '../../tools/client/readReply.ts'
 import { FELL_WOOD, FIELD, GRAIN_SHOP, GROW_RICE, HUSK_RICE, playProducer, RICE, TREE_FARM } from './playProducer.ts'
-import { errorText } from './readReply.ts'
 import { stage } from './staging.ts'
-import { stateOf } from './stateOf.ts'
 
 const [DONE, FULL, WAITING, SHOP, UNDER_WORK, MAIN_HOUSE] = [101, 102, 103, 104, 105, 1]
 const items = (itemNo: number, itemNum: number) => ({ buildId: FULL, type: 1, itemList: [{ itemNo, itemNum }] })

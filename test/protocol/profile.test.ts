@@ -5,10 +5,9 @@ import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { tables } from '../../tables/tables.ts'
-import { PASSWORD } from './Door.ts'
-import { countOf, errorText } from './readReply.ts'
+import { PASSWORD, stateOf } from '../../tools/client/Door.ts'
+import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { startServer } from './startServer.ts'
-import { stateOf } from './stateOf.ts'
 import { stocking, stockUp } from './stockUp.ts'
 
 const value = <Value>(value: Value) => ({ value })

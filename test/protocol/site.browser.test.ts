@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { openPage } from '../browser/openPage.ts'
 
 test('a page registers, logs in and enters the game on its own port', async () => {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   const { url, info } = await page.evaluate(async () => {
     const { enterFromPage } = await import('/test/protocol/enterFromPage.ts')
     return enterFromPage(`page${Date.now()}`, 'harvest_77')

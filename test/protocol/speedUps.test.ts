@@ -7,10 +7,10 @@ import { AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { UseType } from '../../rules/speedUp.ts'
 import { areasOf } from '../../server/features/area/ownedAreas.ts'
 import { findWork } from '../../server/features/building/findWork.ts'
+import { stateOf } from '../../tools/client/Door.ts'
+import { countOf } from '../../tools/client/readReply.ts'
 import { grownTo, playBuilder } from './playBuilder.ts'
 import { FELL_WOOD, playProducer, TREE_FARM } from './playProducer.ts'
-import { countOf } from './readReply.ts'
-import { stateOf } from './stateOf.ts'
 
 const buildId = 6
 

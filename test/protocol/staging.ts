@@ -5,7 +5,7 @@ import type { Feature } from '../../server/game/Feature.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
-import type { TestClient } from './TestClient.ts'
+import type { TestClient } from '../../tools/client/TestClient.ts'
 
 type Act = (player: Player) => void
 

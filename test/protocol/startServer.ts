@@ -2,8 +2,8 @@
 import { onTestFinished } from 'vitest'
 import { random } from '../../map/random.ts'
 import type { GameServerOptions } from '../../server/createGameServer.ts'
-import { Door } from './Door.ts'
-import { listen } from './listen.ts'
+import { Door } from '../../tools/client/Door.ts'
+import { listen } from '../../tools/client/listen.ts'
 import { newDataFolder } from './newDataFolder.ts'
 
 export async function startServer({ dataFolder = newDataFolder(), ...options }: Partial<GameServerOptions> = {}) {

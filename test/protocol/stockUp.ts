@@ -2,7 +2,7 @@
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import type { Items } from '../../server/game/Inventory.ts'
-import type { TestClient } from './TestClient.ts'
+import type { TestClient } from '../../tools/client/TestClient.ts'
 
 /** For the `features` of `startServer`. */
 export const stocking: Feature = {

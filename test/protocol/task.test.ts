@@ -8,9 +8,9 @@ import { tasksOf } from '../../server/features/task/tasksOf.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { COINS, itemOf } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
+import { stateOf } from '../../tools/client/Door.ts'
 import { raiseMainHouse, stage, staging } from './staging.ts'
 import { startServer } from './startServer.ts'
-import { stateOf } from './stateOf.ts'
 
 const { unfinished, finished, rewarded } = TaskState
 const [FIELD, RICE, WHEAT] = [10130001, 10200001, 10200002]

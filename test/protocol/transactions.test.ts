@@ -5,8 +5,8 @@ import type { Turn } from '../../server/game/Handlers.ts'
 import { Refusal } from '../../server/Refusal.ts'
 import { Item } from '../../tables/data/items.ts'
 import { COINS } from '../../tables/ids.ts'
-import { payEachOther } from './payEachOther.ts'
-import { countOf, errorText } from './readReply.ts'
+import { countOf, errorText } from '../../tools/client/readReply.ts'
+import { handlers as payEachOther } from './payEachOther.ts'
 import { startServer } from './startServer.ts'
 
 const GOOD = Object.values(Item).find(item => item.pack_type === 2)!.id

@@ -10,10 +10,10 @@ import { makeableGoods } from '../../server/features/production/makeableGoods.ts
 import { destinationsOf } from '../../server/features/truck/destinationsOf.ts'
 import { drawOrder } from '../../server/features/truck/drawOrder.ts'
 import { tables } from '../../tables/tables.ts'
+import type { TestClient } from '../../tools/client/TestClient.ts'
 import { playWithTrucks } from './playWithTrucks.ts'
 import { raiseMainHouse, stage, staging } from './staging.ts'
 import { startServer } from './startServer.ts'
-import type { TestClient } from './TestClient.ts'
 
 const [RICE, NAILS, BOOK] = [10030001, 10020005, 10010002]
 const FIELD = 6

@@ -1,8 +1,8 @@
 /** Collecting in the running game, with one real stroke over two fields. */
 import { expect, test } from 'vitest'
 import { buildingsOf } from '../../server/features/building/village.ts'
+import { PASSWORD } from '../../tools/client/Door.ts'
 import { openBehindProxy } from '../browser/openBehindProxy.ts'
-import { PASSWORD } from '../protocol/Door.ts'
 import { FIELD, GROW_RICE, playProducer, RICE } from '../protocol/playProducer.ts'
 
 const PATIENT = { timeout: 30_000 }

@@ -1,5 +1,5 @@
 /** Ten logins: how long the replies and the village take after the tap on the button, and what they leave behind. */
-import type { Player } from '../../test/browser/Player.ts'
+import type { Player } from '../browser/Player.ts'
 import { leftBehind } from './leftBehind.ts'
 import type { Measurement } from './Measurement.ts'
 import { memoryOf } from './memoryOf.ts'

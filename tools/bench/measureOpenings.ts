@@ -1,6 +1,6 @@
 /** The main windows in the running game, on a slow processor: the answer to a touch, opening, and a long list. */
 import type { Page } from 'playwright-core'
-import type { Player } from '../../test/browser/Player.ts'
+import type { Player } from '../browser/Player.ts'
 import type { Measurement } from './Measurement.ts'
 import { mainWindows, type Opening } from './mainWindows.ts'
 import { measureScrolling } from './measureScrolling.ts'

@@ -1,6 +1,6 @@
 /** What is measured inside the game, with new players on a development site. */
 import type { Browser } from 'playwright-core'
-import { Player } from '../../test/browser/Player.ts'
+import { Player } from '../browser/Player.ts'
 import { startTrialSite } from '../site/startTrialSite.ts'
 import { measureLogin } from './measureLogin.ts'
 import { measureOpenings } from './measureOpenings.ts'

@@ -4,8 +4,8 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import type { TestPlayer } from '../../test/protocol/Door.ts'
-import { spawnServer } from '../../test/protocol/spawnServer.ts'
+import type { TestPlayer } from '../client/Door.ts'
+import { spawnServer } from '../client/spawnServer.ts'
 import type { Measurement } from './Measurement.ts'
 
 const PLAYERS = 200

@@ -1,6 +1,6 @@
 /** The running game's village, from 50 to 600 buildings. It takes a development site, where modules can be reached. */
 import type { Page } from 'playwright-core'
-import type { Player } from '../../test/browser/Player.ts'
+import type { Player } from '../browser/Player.ts'
 import { fillVillage } from './fillVillage.ts'
 import type { Measurement } from './Measurement.ts'
 import { GESTURES, measureFrames } from './measureFrames.ts'

@@ -25,7 +25,7 @@ export async function measureWindows(browser: Browser): Promise<Measurement[]> {
     // tsx names the functions that are sent to the page with a helper of its own.
     await page.addInitScript('globalThis.__name = named => named')
     await page.route('**/assets/ui/Try.json', route => route.fulfill({ body: made['art/baked/ui/Try.json'] }))
-    await page.goto(`${site.address}/test/browser/blank.html`)
+    await page.goto(`${site.address}/tools/browser/blank.html`)
     const { first, cached } = await page.evaluate(openOften)
     return [lineOf('Opening a new window of 500 objects', first, 60), lineOf('Opening it from the cache', cached, 8)]
   } finally {
@@ -45,7 +45,7 @@ async function openOften() {
   const { Packages } = await import('/src/gui/index.ts')
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinStack, WinType } = await import('/src/core/Define.ts')
-  const { Fixture } = await import('/test/windows/Fixture.ts')
+  const { Fixture } = await import('/tools/browser/Fixture.ts')
   await Engine.start()
   Engine.pause()
   await Promise.all([Packages.loadWhole('Try'), Fonts.settled()])

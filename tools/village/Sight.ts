@@ -5,9 +5,9 @@ import { CSProtos, type MessageOf, type RequestOf, SCProtos } from '../../proto/
 import type { Standing } from '../../rules/building.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
-import type { TestPlayer } from '../../test/protocol/Door.ts'
-import { errorText } from '../../test/protocol/readReply.ts'
-import { stateOf } from '../../test/protocol/stateOf.ts'
+import type { TestPlayer } from '../client/Door.ts'
+import { stateOf } from '../client/Door.ts'
+import { errorText } from '../client/readReply.ts'
 
 type Topic = 'state' | 'areas' | 'trucks' | 'trains'
 

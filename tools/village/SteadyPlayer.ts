@@ -1,7 +1,7 @@
 /** The tables' steady player on a real server: three visits of ten minutes a day, and nothing but requests. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { Income } from '../../tables/sim/Income.ts'
-import type { TestPlayer } from '../../test/protocol/Door.ts'
+import type { TestPlayer } from '../client/Door.ts'
 import { dealWithPedlars } from './dealWithPedlars.ts'
 import { finishWork } from './finishWork.ts'
 import type { Habit, Moment } from './Habit.ts'

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { openPage } from '../../../test/browser/openPage.ts'
 
 test('a loop waits for the first touch and stays in its circle; an effect asked for before is left out', async () => {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   const sound = await page.evaluateHandle(async () => {
     // Under automation the browser locks nothing, so the lock is played here, and a meter stands in for the speaker.
     let meter: AnalyserNode

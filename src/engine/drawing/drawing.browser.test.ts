@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { openPage } from '../../../test/browser/openPage.ts'
 
-const openCanvas = () => openPage('/test/browser/blank.html', { viewport: { width: 750, height: 1200 } })
+const openCanvas = () => openPage('/tools/browser/blank.html', { viewport: { width: 750, height: 1200 } })
 
 test('sprites: slices, parts, flips, tint and materials', async () => {
   const page = await openCanvas()

@@ -12,7 +12,7 @@ async function openFlag() {
   const rows = [RED, HALF_GREEN, NOTHING].flatMap(color => Array(40 * 20).fill(color))
   const raw = { width: 40, height: 60, channels: 4 } as const
   const body = await sharp(Buffer.from(rows.flat()), { raw }).webp({ lossless: true }).toBuffer()
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   await page.route('**/assets/flag.webp', route => route.fulfill({ body }))
   await page.evaluate(async () => {
     const { Assets, Engine, Node, PictureAsset, Scene, Sprite } = await import('/src/engine/index.ts')

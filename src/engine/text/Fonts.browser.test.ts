@@ -5,7 +5,7 @@ import { openPage } from '../../../test/browser/openPage.ts'
 const RARE = '龘'
 
 async function ask(text: string, { offline = false } = {}) {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   const files: string[] = []
   await page.route('**/*.woff2', route => {
     files.push(route.request().url().split('/').at(-1)!)

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { openPage } from '../../../test/browser/openPage.ts'
 
 test('labels measure alike in both ways of drawing, wrap, and get finer when zoomed; a countdown draws nothing anew', async () => {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   const seen = await page.evaluate(async () => {
     const { Engine, Label, Node, Scene } = await import('/src/engine/index.ts')
     const { Fonts } = await import('/src/engine/text/Fonts.ts')

@@ -1,7 +1,7 @@
 /** Windows, the root and packages, as the game's core uses them. */
 import { expect, test } from 'vitest'
 import { openScreens } from '../../../test/browser/openScreens.ts'
-import { showNotch } from '../../../test/browser/showNotch.ts'
+import { showNotch } from '../../../tools/browser/showNotch.ts'
 
 const FILES = {
   Ground: `<component screen="yes" layout="stack">

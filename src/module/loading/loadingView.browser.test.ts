@@ -39,7 +39,7 @@ test.each([
   [1, 'btnOk', [OFFER, AGAIN, '700KB/700KB', 'restart'], 1],
   [9, 'btnOk', [OFFER, AGAIN, AGAIN, AGAIN, AGAIN, '350KB/700KB', 'restart'], 4],
 ])('an update that fails %d times, answered with %s', async (failures, button, told, retries) => {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   expect(await page.evaluate(answerPrompts, { failures, button })).toEqual({
     told,
     retries,

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest'
 import { openBehindProxy } from '../../../test/browser/openBehindProxy.ts'
 import { openPage } from '../../../test/browser/openPage.ts'
-import { Player } from '../../../test/browser/Player.ts'
+import { Player } from '../../../tools/browser/Player.ts'
 import type { ScriptedNative } from '../../native/scripted/ScriptedNative.ts'
 
 declare const native: ScriptedNative
@@ -71,7 +71,7 @@ test('in an app the platform says who plays, also after a failure, a switch and 
   await owner.isInGame()
   await owner.page.goto('about:blank')
 
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   await page.route('**/update.txt', route => route.fulfill({ body: '' }))
   await page.evaluate(async () => {
     const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')

@@ -53,7 +53,7 @@ async function tell(steps: Step[]) {
 }
 
 test('the start video ends once, whichever way', async () => {
-  const page = await openPage('/test/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html')
   await page.route('**/video/video.mp4', () => {})
   await page.evaluate(async () => (await import('/src/engine/index.ts')).Engine.start())
   for (const [steps, told] of STORIES) expect(await page.evaluate(tell, steps), steps.join()).toBe(told)

@@ -7,7 +7,7 @@ import { type Card, cardsOf, findCard, ownCardsOf } from '../../../server/featur
 import { drawsOf } from '../../../server/features/card/drawing.ts'
 import type { Player } from '../../../server/game/Player.ts'
 import { tables } from '../../../tables/tables.ts'
-import type { TestClient } from '../TestClient.ts'
+import type { TestClient } from '../../../tools/client/TestClient.ts'
 import type { Entry } from './Ledger.ts'
 import type { RequestNamed } from './Move.ts'
 import { BUILDINGS, CARDS } from './TERMS.ts'

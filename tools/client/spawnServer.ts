@@ -1,11 +1,12 @@
-/** Starts a server in a process of its own: with the handler of `payEachOther`, or with the game's. */
+/** Starts a server in a process of its own, which can be killed at any moment. */
 import { fork } from 'node:child_process'
 import { once } from 'node:events'
 import { Door } from './Door.ts'
 
-export async function spawnServer(dataFolder: string, handlers: 'payEachOther' | 'game' = 'payEachOther') {
+/** `handlers` names a module whose `handlers` answer beside the game's own, or in their place. */
+export async function spawnServer(dataFolder: string, handlers?: URL) {
   const script = new URL('./serverProcess.ts', import.meta.url)
-  const child = fork(script, [dataFolder, handlers], { execArgv: ['--import', 'tsx'] })
+  const child = fork(script, [dataFolder, ...(handlers ? [handlers.href] : [])], { execArgv: ['--import', 'tsx'] })
   const exited = once(child, 'exit')
   const [port] = await Promise.race([once(child, 'message'), exited])
   if (child.exitCode !== null) throw new Error('The server did not start')

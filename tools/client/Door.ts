@@ -57,3 +57,8 @@ export class Door {
     return this.enter(await this.logIn(account))
   }
 }
+
+/** Asks for a player's stored state again, on the same connection. */
+export function stateOf({ client, login: { roleId, roleToken } }: TestPlayer) {
+  return client.request(CSProtos.PlayerInfo, { roleId, roleToken })
+}
