@@ -2,7 +2,7 @@
 import { BaseComp } from '../../core/BaseComp.ts'
 import { UI_BuildingUpMainItem } from '../../ui/Building/UI_BuildingUpMainItem.ts'
 import type { MainUnlock } from '../mainBuilding/MainBuildingDefine.ts'
-import { showUnlock } from '../mainBuilding/showUnlock.ts'
+import { showUnlock } from '../mainBuilding/MainBuildingLvItem.ts'
 
 export class BuildingUpMainItem extends BaseComp(UI_BuildingUpMainItem) {
   setData(entry: MainUnlock) {

@@ -1,8 +1,10 @@
 /** The catalogue: lists the kinds of building by type, and hands the chosen one to the map for placing. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import type { Point } from '../../engine/index.ts'
 import { arrangeNow, centreOf } from '../../gui/index.ts'
 import { BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
@@ -15,11 +17,8 @@ import { mainCtrl } from '../main/mainCtrl.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
 import type { BuildItem } from './BuildItem.ts'
 import { buildmakeData } from './buildmakeData.ts'
-import { catalogueOrder } from './catalogueOrder.ts'
-import { findPlacement } from './findPlacement.ts'
-import { mayBuild } from './mayBuild.ts'
 import { Pager } from './Pager.ts'
-import { tutorialField } from './tutorialField.ts'
+import { findPlacement, mayBuild } from './placing.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -29,6 +28,8 @@ declare module '../../core/UIManager.ts' {
 }
 
 const POINT_AT_FIRST_STEP = 903
+const FIELD_STEPS = [10023, 10026]
+const FIELD_TILES_SETTING = 52
 const CELL_CHANGES = [
   EventType.MoneyChange,
   EventType.UpdataBagItem,
@@ -88,7 +89,7 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
   }
 
   private fillList() {
-    this.kinds = catalogueOrder(this.contentPane.m_tab_content.selectedIndex)
+    this.kinds = buildmakeData.getKindsOfTab(this.contentPane.m_tab_content.selectedIndex)
     this.pager.fill(this.kinds.length)
   }
 
@@ -114,4 +115,11 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     const { width, height } = cell.rectIn()
     UIManager.openWin(WinType.GuideTalk, { posList: [centreOf(cell)], width, height })
   }
+}
+
+/** The tile of the field that the tutorial's current step has the player build; none in its other steps. */
+function tutorialField(step = GuideData.guideId): Point | undefined {
+  const which = FIELD_STEPS.indexOf(step)
+  const tiles = ConfigManager.getConfigByKey('Global', FIELD_TILES_SETTING)?.param2
+  return which >= 0 && tiles ? { x: tiles[2 * which], y: tiles[2 * which + 1] } : undefined
 }

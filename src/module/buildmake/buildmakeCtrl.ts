@@ -5,6 +5,7 @@ import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
+import type { Point } from '../../engine/index.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { type BuildDirection, BuildType } from '../../map/build/buildDefine.ts'
@@ -14,7 +15,6 @@ import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { DecorationData } from '../decoration/DecorationData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { buildmakeData } from './buildmakeData.ts'
-import { tilesAround } from './tilesAround.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -108,6 +108,17 @@ class BuildingStoreController {
 /** A building may have been taken out while the reply was lost with the connection. */
 function forgetPlaced() {
   for (const buildId of buildData.getBuildList()) buildmakeData.removeBuildStoreData(buildId)
+}
+
+/** The tiles around one, in square rings from the inside out. */
+export function* tilesAround({ x, y }: Point, rings: number): Generator<Point> {
+  for (let far = 0; far < rings; far++) {
+    const near = -far - 1
+    for (let step = far - 1; step >= near; step--) yield { x: x + far, y: y + step }
+    for (let step = far - 1; step >= near; step--) yield { x: x + step, y: y + near }
+    for (let step = -far; step <= far; step++) yield { x: x + near, y: y + step }
+    for (let step = -far; step <= far; step++) yield { x: x + step, y: y + far }
+  }
 }
 
 export const buildmakeCtrl = new BuildingStoreController()

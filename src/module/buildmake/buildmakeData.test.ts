@@ -9,10 +9,8 @@ import { RedPointManager } from '../../core/RedPointManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE, BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
-import { buildmakeCtrl } from './buildmakeCtrl.ts'
+import { buildmakeCtrl, tilesAround } from './buildmakeCtrl.ts'
 import { buildmakeData } from './buildmakeData.ts'
-import { catalogueOrder } from './catalogueOrder.ts'
-import { tilesAround } from './tilesAround.ts'
 
 /** `limits` are by main-house level. A kind's first row has the kind's own id. */
 const KINDS = [
@@ -45,7 +43,7 @@ function village() {
 
 test('a tab lists what can be built, then the locked, the complete and the unconditioned kinds', () => {
   village()
-  expect(catalogueOrder(0)).toEqual([15, 14, 13, 12, 11])
+  expect(buildmakeData.getKindsOfTab(0)).toEqual([15, 14, 13, 12, 11])
 })
 
 test('a kind that has been seen is marked again only when more of it are allowed, and stays so', () => {

@@ -1,31 +1,154 @@
-/** The building store and the catalogue (the links in `model/`), with a red point on every kind that is news. */
+/** The catalogue and the building store: how many of a kind the player has and may have, and which kinds are news. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { BuildType, countLimit, openingLevel } from '../../../rules/building.ts'
+import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { DecorationData } from '../decoration/DecorationData.ts'
-import { Catalogue } from './model/Catalogue.ts'
+import { mainData } from '../main/mainData.ts'
+
+type BuildStoreData = Proto.Building.BuildStoreData
 
 const CHANNEL = RedPointType.BuildMake
+const TABS = [BuildType.Resident, BuildType.Material, BuildType.Productive, BuildType.Decorative, BuildType.Wonder]
 /** By then the player's record and the buildings are there. */
 const LOADS_BEFORE_RED_POINTS = 3
 
-class BuildmakeModel extends Catalogue {
+/** Items with these two are building plans. */
+const PLAN = { type: 2, subtype: 11 }
+
+export type StoreShelf = 'decorations' | 'wonders' | 'others'
+
+const SHELVES: Record<number, StoreShelf | undefined> = {
+  [BuildType.Decorative]: 'decorations',
+  [BuildType.Wonder]: 'wonders',
+}
+
+class BuildmakeModel {
+  /** The buildings that the player has taken off the map, with level and slots. */
+  private readonly stored = new Map<number, BuildStoreData>()
   private loads = 0
 
-  override init() {
-    super.init()
+  init() {
+    this.stored.clear()
     this.loads = 0
     EventManager.regEvent(EventType.GameDataLoadFinish, this.countLoad, this)
     EventManager.regEvent(EventType.UpdateLevel, this.updateRedPoint, this)
   }
 
-  initRedPoint() {
-    for (let tab = 0; this.getBuildmakeTypeByIndex(tab).length > 0; tab++) {
-      RedPointManager.setGroup(CHANNEL, tab, buildData.getBuildIDsByType(this.getBuildmakeTypeByIndex(tab)[0]))
+  updateBuildStoreData(list: readonly BuildStoreData[]) {
+    for (const record of list) this.stored.set(record.buildId, record)
+  }
+
+  removeBuildStoreData(buildId: number) {
+    this.stored.delete(buildId)
+  }
+
+  getBuildStoreIDs() {
+    return [...this.stored.keys()]
+  }
+
+  getBuildStoreData(buildId: number) {
+    return this.stored.get(buildId)
+  }
+
+  isBuildInStore(buildId: number) {
+    return this.stored.has(buildId)
+  }
+
+  getStoredRow(buildId: number) {
+    return buildData.getBuildingConf(this.getBuildStoreData(buildId)?.buildNo ?? 0)
+  }
+
+  /** The ids of the stored buildings by kind, in the store's order. */
+  getStoredKinds(shelf: StoreShelf) {
+    const kinds = new Map<number, number[]>()
+    for (const id of this.getBuildStoreIDs()) {
+      const kind = buildData.getBuildingDescConf(this.getStoredRow(id)?.building ?? -1)
+      if (kind && (SHELVES[kind.type] ?? 'others') === shelf) kinds.set(kind.id, [...(kinds.get(kind.id) ?? []), id])
     }
-    showOn(kind => this.checkRedPoint(kind) && (rememberedOf(kind)?.rp ?? true))
+    return kinds
+  }
+
+  getBuildmakeTypeByIndex(index: number): BuildType[] {
+    return index in TABS ? [TABS[index]] : []
+  }
+
+  getBuildmakeIndexByType(type: BuildType) {
+    return TABS.indexOf(type)
+  }
+
+  /** The kinds of a tab as the catalogue lists them: those that can be built, the locked, the complete, the rest. */
+  getKindsOfTab(tab: number) {
+    return this.getBuildmakeTypeByIndex(tab)
+      .flatMap(type => buildData.getBuildIDsByType(type))
+      .map(kind => ({ kind, group: this.groupOf(kind), priority: buildData.getBuildingDescConf(kind)?.priority ?? 0 }))
+      .sort((a, b) => a.group - b.group || a.priority - b.priority || a.kind - b.kind)
+      .map(({ kind }) => kind)
+  }
+
+  /** The row of `Building` that describes putting up a new one of the kind. */
+  getFirstRow(kind: number) {
+    return buildData.getBuildingConf(buildData.getBuildingDescConf(kind)?.building ?? 0)
+  }
+
+  getBuildingCostConf(id?: undefined): Tables['BuildingCost'] | null
+  getBuildingCostConf(id: number): RowOf<'BuildingCost'> | null | undefined
+  getBuildingCostConf(id?: number) {
+    return id === undefined ? ConfigManager.getConfig('BuildingCost') : ConfigManager.getConfigByKey('BuildingCost', id)
+  }
+
+  /** The row of `BuildingCost` for the next work that starts from a row of `Building`. */
+  getCostOf(buildNo: number) {
+    return this.getBuildingCostConf(buildData.getBuildCostID(buildNo))
+  }
+
+  /** The entries of that row's price that the player cannot pay. `plan` is the item's row if it is a building plan. */
+  getMissingCosts(buildNo: number) {
+    return (this.getCostOf(buildNo)?.cost ?? [])
+      .filter(({ id, num }) => mainData.getMyItemCount(id) < num)
+      .map(({ id, num }) => {
+        const item = ConfigManager.getConfigByKey('Item', id)
+        return { id, num, plan: item?.type === PLAN.type && item.subtype === PLAN.subtype ? item : undefined }
+      })
+  }
+
+  /** On the map and in the store. */
+  haveBuildNum(kind: number) {
+    const stored = this.getBuildStoreIDs().filter(id => this.getStoredRow(id)?.building === kind)
+    return buildData.getBuildIDsByBuildingNo(kind).length + stored.length
+  }
+
+  /** 0 where the table names no limit. */
+  getBuildingMax(kind: number, houseLevel = buildData.getBuildMainHouseLv()) {
+    const row = this.getFirstRow(kind)
+    return row ? countLimit(row, houseLevel) : 0
+  }
+
+  isAtLimit(kind: number) {
+    const most = this.getBuildingMax(kind)
+    return most > 0 && this.haveBuildNum(kind) >= most
+  }
+
+  isInLock(kind: number) {
+    const row = this.getFirstRow(kind)
+    return !!row && buildData.getBuildMainHouseLv() < openingLevel(row)
+  }
+
+  checkRedPoint(kind: number) {
+    return !this.isInLock(kind) && !this.isAtLimit(kind)
+  }
+
+  initRedPoint() {
+    for (const [tab, type] of TABS.entries()) {
+      RedPointManager.setGroup(CHANNEL, tab, buildData.getBuildIDsByType(type))
+    }
+    const isNews = (kind: number) => this.checkRedPoint(kind) && (rememberedOf(kind)?.rp ?? true)
+    RedPointManager.update(CHANNEL, new Map(shownKinds().map(kind => [kind, isNews(kind)])))
   }
 
   /** The player has seen this tab. A blueprint that waits in the bag keeps its red point. */
@@ -56,15 +179,17 @@ class BuildmakeModel extends Catalogue {
   private countLoad() {
     if (++this.loads === LOADS_BEFORE_RED_POINTS) this.initRedPoint()
   }
+
+  private groupOf(kind: number) {
+    if (!this.getFirstRow(kind)?.build_limit?.length) return 3
+    if (this.isInLock(kind)) return 1
+    return this.getBuildingMax(kind) > this.haveBuildNum(kind) ? 0 : 2
+  }
 }
 
 const rememberedOf = (kind: number) => LocalData.getRedPoint(CHANNEL).find(({ id }) => Number(id) === kind)
 
 const shownKinds = () =>
   Object.values(buildData.getBuildingDescConf() ?? {}).flatMap(kind => (kind.is_show ? [kind.id] : []))
-
-function showOn(isNews: (kind: number) => boolean) {
-  RedPointManager.update(CHANNEL, new Map(shownKinds().map(kind => [kind, isNews(kind)])))
-}
 
 export const buildmakeData = new BuildmakeModel()

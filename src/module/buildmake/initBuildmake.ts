@@ -8,7 +8,7 @@ export const initBuildmake = feature({
   views: {
     package: 'Buildmake',
     binder: () => import('../../ui/Buildmake/BuildmakeBinder.ts'),
-    extensions: [() => import('./BuildItem.ts'), () => import('./WarehouseItem.ts')],
+    extensions: [() => import('./BuildItem.ts'), () => import('./WarehouseWin.ts')],
   },
   windows: {
     Buildmake: { stack: WinStack.Win4, load: () => import('./BuildmakeWin.ts') },

@@ -2,9 +2,10 @@
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType } from '../../core/Define.ts'
+import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { MapMode } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
@@ -12,12 +13,13 @@ import type { BuildInitInfo } from '../../map/mgr/MapModes.ts'
 import { placementFits } from '../../map/ui/layout/placementFits.ts'
 import { buildmakeCtrl } from '../buildmake/buildmakeCtrl.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
-import { mayBuild } from '../buildmake/mayBuild.ts'
+import { mayBuild } from '../buildmake/placing.ts'
 import { CardData } from '../card/CardData.ts'
 import { toast } from '../common/toast.ts'
 import { GuideCtrl } from '../guide/GuideCtrl.ts'
 import { GuideData } from '../guide/GuideData.ts'
-import { affordsBuilding } from './affordsBuilding.ts'
+import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 
 const REQUESTS = [CSProtos.BuildChangeLayout, CSProtos.BuildStorePutIn, CSProtos.BuildStoreTakeOut] as const
 
@@ -70,4 +72,21 @@ function fits(placement?: BuildInitInfo): placement is BuildInitInfo {
   if (placementFits(placement)) return true
   toast(CommonText.Tips.unableMakeBuilding)
   return false
+}
+
+/** Whether the player can pay for a new building. If not, the way to the first thing that is missing opens. */
+function affordsBuilding(firstRow: BuildingRow) {
+  const missing = buildmakeData.getMissingCosts(firstRow.id)
+  if (missing.length === 0) return true
+  const first = missing.find(({ id, plan }) => plan || id === DIAMOND_ITEM_ID || id === GOLD_ITEM_ID)
+  const materials = (first ? [first] : missing).map(({ id, num }) => ({ id, num }))
+  if (first?.plan) leadToPlan(first.plan.get_way.find(Boolean))
+  else if (first?.id !== DIAMOND_ITEM_ID) UIManager.openWin(WinType.ShortTipsWin, { materials })
+  else UIManager.openWin(WinType.LackTipsWin, { type: first.id, count: first.num, jumpcallback: () => {} })
+  return false
+}
+
+function leadToPlan(way?: number) {
+  if (way) jumptoCtrl.jumpToByJumpID(way)
+  else toast(CommonText.Building.lackPlan)
 }

@@ -10,12 +10,12 @@ import { MapMode, MapViewMode } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import type { BuildInitInfo } from '../../map/mgr/MapModes.ts'
 import { LayoutUI } from '../../map/ui/layout/LayoutUI.ts'
+import { placementFits } from '../../map/ui/layout/placementFits.ts'
 import { UI_LayoutWin } from '../../ui/Layout/UI_LayoutWin.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
 import { singleTap } from '../common/singleTap.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { type InHand, LayoutRequests } from './LayoutRequests.ts'
-import { showInHand } from './showInHand.ts'
 
 const POINT_AT_CREATE_STEPS = [10024, 10027]
 const CHANGES = [EventType.UpdataBagItem, EventType.UpdateProductQueue, EventType.UpdateFinishProduct]
@@ -99,4 +99,26 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
     arrangeNow()
     UIManager.openWin(WinType.GuideTalk, { posList: [centreOf(this.contentPane.m_create)] })
   }
+}
+
+/** Its name, what can be done with it, and the warnings. */
+function showInHand(view: UI_LayoutWin, hand?: InHand) {
+  const fits = placementFits(hand?.placement)
+  view.m_hand.selectedPage = hand ? 'full' : 'empty'
+  view.m_name.text = hand?.row.name ?? ''
+  view.m_layout_op.visible = !!hand
+  view.m_tips.visible = !fits
+  view.m_ok.grayed = view.m_create.grayed = view.m_takeout.grayed = !fits
+  view.m_lack_tips.visible = hand?.buildId === 0 && buildmakeData.getMissingCosts(hand.row.id).some(({ plan }) => plan)
+  if (hand) showButtons(view, hand)
+}
+
+function showButtons(view: UI_LayoutWin, { buildId, row }: InHand) {
+  const isOnMap = !!buildData.getBuildData(buildId)
+  const isStored = buildmakeData.isBuildInStore(buildId)
+  view.m_ok.visible = isOnMap
+  view.m_create.visible = !isOnMap && !isStored
+  view.m_takeout.visible = isStored
+  view.m_store.visible = isOnMap && row.is_destroy === 1 && !buildData.isBuildingBusy(buildId)
+  view.m_flip.visible = buildData.getBuildingDescConf(row.building)?.is_spin === 1
 }

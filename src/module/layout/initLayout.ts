@@ -7,7 +7,7 @@ export const initLayout = feature({
   views: {
     package: 'Layout',
     binder: () => import('../../ui/Layout/LayoutBinder.ts'),
-    extensions: [() => import('./WarehouseLayoutList.ts'), () => import('./WarehouseLayoutItem.ts')],
+    extensions: [() => import('./WarehouseLayoutList.ts')],
   },
   windows: { LayoutWin: { stack: WinStack.Layout, full: true, load: () => import('./LayoutWin.ts') } },
   services: [layoutWatch],

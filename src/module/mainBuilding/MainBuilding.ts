@@ -1,7 +1,6 @@
 /** The registration of the main house: the window of a new level, and the village's profile. */
 import { WinStack } from '../../core/Define.ts'
 import { feature } from '../../core/feature.ts'
-import { MainBuildingCtrl } from './MainBuildingCtrl.ts'
 import { MainBuildingData } from './MainBuildingData.ts'
 
 export const MainBuilding = feature({
@@ -14,5 +13,5 @@ export const MainBuilding = feature({
     MainBuildingWin: { stack: WinStack.Win4, load: () => import('./MainBuildingWin.ts') },
     MainBuildingLvTipsWin: { stack: WinStack.Notify, load: () => import('./MainBuildingLvTips.ts') },
   },
-  services: [MainBuildingData, MainBuildingCtrl],
+  services: [MainBuildingData],
 })

@@ -1,4 +1,5 @@
 /** The profile of the player's village: name, head, levels, likes and six figures. */
+import { BuildType } from '../../../rules/building.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
@@ -7,11 +8,12 @@ import { Log } from '../../core/Log.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
 import { UI_MainBuilding } from '../../ui/MainBuilding/UI_MainBuilding.ts'
+import { CardData } from '../card/CardData.ts'
 import { toast } from '../common/toast.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { HEAD_ICON_PATH } from '../main/mainDefine.ts'
-import { villageStatistics } from './villageStatistics.ts'
+import { StatisticsType } from './MainBuildingDefine.ts'
 
 export class MainBuildingWin extends BaseWindow<WinType.MainBuildingWin, UI_MainBuilding> {
   protected override doInitRes() {
@@ -78,4 +80,16 @@ export class MainBuildingWin extends BaseWindow<WinType.MainBuildingWin, UI_Main
     }
     list.numItems = figures.length
   }
+}
+
+function villageStatistics() {
+  const { pedlar, truck, train } = mainData.playerInfo
+  return [
+    { kind: StatisticsType.Building, count: buildData.getBuildList().length },
+    { kind: StatisticsType.Pedlar, count: pedlar.value },
+    { kind: StatisticsType.Truck, count: truck.value },
+    { kind: StatisticsType.Train, count: train.value },
+    { kind: StatisticsType.Talent, count: new Set(CardData.getCardList().map(card => card.cardId)).size },
+    { kind: StatisticsType.Decorate, count: buildData.getHasBuildIDsByType(BuildType.Decorative).length },
+  ]
 }

@@ -103,4 +103,12 @@ class Storehouse extends ItemContainer {
   }
 }
 
+const NEARLY_FULL = 0.9
+
+/** For all that warn of a full storehouse. */
+export function roomLeft(used: number, capacity: number) {
+  if (used >= capacity) return 'none'
+  return used / capacity > NEARLY_FULL ? 'little' : 'plenty'
+}
+
 export const StorehouseData = new Storehouse()

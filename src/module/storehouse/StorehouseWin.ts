@@ -16,8 +16,7 @@ import { UI_StorehouseWin } from '../../ui/Storehouse/UI_StorehouseWin.ts'
 import { StackList } from '../bag/StackList.ts'
 import { BuildingType } from '../building/BuildingDefine.ts'
 import { mainData } from '../main/mainData.ts'
-import { roomLeft } from './roomLeft.ts'
-import { StorehouseData } from './StorehouseData.ts'
+import { roomLeft, StorehouseData } from './StorehouseData.ts'
 import { TabType } from './StorehouseDefine.ts'
 
 const CHANGES = [

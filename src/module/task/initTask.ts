@@ -8,7 +8,7 @@ export const initTask = feature({
   views: {
     package: 'Task',
     binder: () => import('../../ui/Task/TaskBinder.ts'),
-    extensions: [() => import('./view/rows.ts')],
+    extensions: [() => import('./taskRows.ts')],
   },
   windows: {
     Task: { stack: WinStack.Win, load: () => import('./taskWin.ts') },

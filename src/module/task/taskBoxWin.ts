@@ -5,9 +5,9 @@ import { EventManager } from '../../core/EventManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { arrangeNow } from '../../gui/index.ts'
 import { UI_TaskGetBoxWin } from '../../ui/Task/UI_TaskGetBoxWin.ts'
+import { showInCells } from './showInCells.ts'
 import { taskCtrl } from './taskCtrl.ts'
 import { taskData } from './taskData.ts'
-import { showInCells } from './view/showInCells.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {

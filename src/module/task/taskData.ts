@@ -1,19 +1,24 @@
 /** The player's tasks as the server has sent them, in the order and the state in which they are shown. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { nextTaskRefresh, TaskGoal } from '../../../rules/task.ts'
+import type { TaskRow } from '../../../tables/generated/Tables.ts'
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
-import { HelpTask } from './model/HelpTask.ts'
-import { isUnderWay } from './model/isUnderWay.ts'
-import { TaskState, type TaskTab, TaskType } from './taskDefine.ts'
+import { areaData } from '../../map/area/areaData.ts'
+import { buildCtrl } from '../../map/build/buildCtrl.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { BuildState } from '../../map/build/buildDefine.ts'
+import { BuildingData } from '../building/BuildingData.ts'
+import { TaskIconPath, TaskState, type TaskTab, TaskTimeLimitType, TaskType } from './taskDefine.ts'
 
 type Task = Proto.Task.TaskData
 
 const SHOWN_ORDER = [TaskState.finished, TaskState.unfinished, TaskState.rewarded]
 
-class TaskModel extends HelpTask {
+class TaskModel {
   /** The chapter; 0 for none. */
   mainPart = 0
   /** The chapter has been announced, and the task window has yet to play the entry of its rows. */
@@ -22,10 +27,15 @@ class TaskModel extends HelpTask {
   taskTab?: TaskTab
   taskShowingMainIds: number[] = []
   taskShowingDailyIds: number[] = []
+  /** The `People` row of the villager who asks. */
+  timeLimitTaskPeople = 1
+  private helpTask?: Proto.Timetask.Timetask
+  /** The task is new, or has a new deadline, and its window has not been shown since. */
+  private _taskTimeLimitTrigger = false
   private readonly _tasks = new Map<number, Task[]>()
 
-  override init() {
-    super.init()
+  init() {
+    this.helpTask = undefined
     this._tasks.clear()
     this.taskShowingMainIds = []
     this.taskShowingDailyIds = []
@@ -107,6 +117,78 @@ class TaskModel extends HelpTask {
     EventManager.sendEvent(EventType.RedPoint, RedPointType.Task)
   }
 
+  /** Its `taskStatus` is a `TaskState`: one more than the server sends. */
+  get timeLimitTask() {
+    return this.helpTask
+  }
+
+  set timeLimitTask(task: Proto.Timetask.Timetask | undefined) {
+    if (!this.helpTask || this.helpTask.taskTime !== task?.taskTime) this._taskTimeLimitTrigger = true
+    this.helpTask = task
+    this.updateTimeLimitRedPoint()
+  }
+
+  get timeLimitTaskValid() {
+    return (this.helpTask?.taskId ?? 0) > 0
+  }
+
+  /** Turns true by the clock alone, without an event. */
+  get timeLimitTaskFail() {
+    return this.helpTask?.taskStatus === TaskState.unfinished && this.helpTask.taskTime <= TimeManager.serverTime
+  }
+
+  get timeLimitTaskActive() {
+    return this.timeLimitTaskValid && !this.timeLimitTaskFail && this.helpTask?.taskStatus !== TaskState.rewarded
+  }
+
+  clearTimeLimitTrigger() {
+    this._taskTimeLimitTrigger = false
+    this.updateTimeLimitRedPoint()
+  }
+
+  updateTimeLimitRedPoint() {
+    const hasNews = this._taskTimeLimitTrigger || this.helpTask?.taskStatus === TaskState.finished
+    RedPointManager.update(RedPointType.TimeLimitTask, this.timeLimitTaskActive && hasNews)
+  }
+
+  getTaskCfg(taskNo: number) {
+    return ConfigManager.getConfigByKey('Task', taskNo)
+  }
+
+  getTaskCfgIds() {
+    return Object.values(ConfigManager.getConfig('Task') ?? {}).map(row => row.id)
+  }
+
+  getTaskIcon(taskNo: number) {
+    return picture(this.getTaskCfg(taskNo)?.icon)
+  }
+
+  getTaskPartCfg(part: number) {
+    return ConfigManager.getConfigByKey('TaskPart', part)
+  }
+
+  getTaskPartTitle(part: number) {
+    return picture(this.getTaskPartCfg(part)?.name_source)
+  }
+
+  getTaskPartBg(part: number) {
+    return picture(this.getTaskPartCfg(part)?.image_source)
+  }
+
+  getTimeLimitTaskCfg(taskId: number) {
+    return ConfigManager.getConfigByKey('Helptaskcontent', taskId)
+  }
+
+  getTimeLimitRewardCfg(award: number) {
+    return ConfigManager.getConfigByKey('Dropgroup', award)
+  }
+
+  /** Only a task that asks for a product has one. */
+  getTimeLimitTaskIcon(taskId: number) {
+    const row = this.getTimeLimitTaskCfg(taskId)
+    return row?.type === TaskTimeLimitType.product ? BuildingData.getProductIcon(row.params[0]) : undefined
+  }
+
   private rebuildRedPoints() {
     RedPointManager.reset(RedPointType.Task)
     for (const kind of [TaskType.daily, TaskType.main]) {
@@ -121,5 +203,25 @@ class TaskModel extends HelpTask {
     return this.getTaskCfg(taskNo)?.type === TaskGoal.liveness
   }
 }
+
+const picture = (name?: string) => (name === undefined ? undefined : TaskIconPath + name)
+
+const AT_WORK: (BuildState | undefined)[] = [
+  BuildState.building,
+  BuildState.buildFinish,
+  BuildState.repairing,
+  BuildState.repairFinish,
+  BuildState.upgrading,
+  BuildState.upgradeFinish,
+]
+
+/** Whether the work that a task asks for has begun in the village. */
+function isUnderWay({ type, params: [kind, target] }: TaskRow) {
+  if (type === TaskGoal.buildings) return buildData.getBuildIDsByBuildingNo(kind).length >= target
+  if (type === TaskGoal.buildingLevel) return buildData.getBuildIDsByBuildingNo(kind).some(isAtWork)
+  return type === TaskGoal.areas && areaData.getAreaDataIDs().length >= target
+}
+
+const isAtWork = (buildId: number) => AT_WORK.includes(buildCtrl.getBuildObject(buildId)?.BuildState)
 
 export const taskData = new TaskModel()

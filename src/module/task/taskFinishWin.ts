@@ -2,8 +2,8 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { UI_TaskFinishWin } from '../../ui/Task/UI_TaskFinishWin.ts'
+import { showInCells } from './showInCells.ts'
 import { taskData } from './taskData.ts'
-import { showInCells } from './view/showInCells.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {

@@ -5,8 +5,8 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { arrangeNow, placeBeside, ValueTween, type View } from '../../gui/index.ts'
 import { UI_TaskFloatWin } from '../../ui/Task/UI_TaskFloatWin.ts'
 import type { ItemIcon } from '../common/ItemIcon.ts'
+import { showInCells } from './showInCells.ts'
 import type { Amounts } from './taskDefine.ts'
-import { showInCells } from './view/showInCells.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {

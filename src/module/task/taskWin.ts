@@ -1,35 +1,35 @@
 /** The task window: the chapter on one tab, the tasks of the day on the other. */
-import { EventType, RedPointType } from '../../core/Define.ts'
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, RedPointType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { ValueTween } from '../../gui/index.ts'
 import { UI_TaskWin } from '../../ui/Task/UI_TaskWin.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
-import type { taskDailyItem } from './taskDailyItem.ts'
+import { ChapterTab } from './ChapterTab.ts'
+import { DailyTab } from './DailyTab.ts'
 import { taskData } from './taskData.ts'
 import { TaskTab, TaskType } from './taskDefine.ts'
-import type { taskMainItem } from './taskMainItem.ts'
-import { DailyTab } from './view/DailyTab.ts'
 
 const TABS = [
   { page: 'main', title: '章节任务', kind: TaskType.main },
   { page: 'daily', title: '每日任务', kind: TaskType.daily },
 ]
 
-export class taskWin extends DailyTab {
+export class taskWin extends BaseWindow<WinType.Task, UI_TaskWin> {
+  private chapter!: ChapterTab
+  private daily!: DailyTab
+
   protected override doInitRes() {
     this.initRes(UI_TaskWin.URL)
   }
 
   protected override doInit() {
-    this.contentPane = UI_TaskWin.create()
+    const view = UI_TaskWin.create()
+    this.contentPane = view
     this.addBlackBg()
-    const { m_btnClose, m_main, m_daily } = this.contentPane
-    m_btnClose.onTap = () => this.hide()
-    m_main.m_listTask.renderItem = (index, row) => this.renderMainTaskItem(index, row as taskMainItem)
-    m_main.m_listReward.renderItem = (index, cell) => this.renderMainRewardItem(index, cell)
-    m_main.m_btnReward.onTap = () => this.onBtnPart()
-    m_daily.m_listTaskEveryday.renderItem = (index, row) => this.renderTaskEveryday(index, row as taskDailyItem)
-    m_daily.m_liveness.m_btnBox.onTap = () => this.onBtnBox()
+    this.chapter = new ChapterTab(view.m_main, view.m_mask, () => this.hide(true))
+    this.daily = new DailyTab(view.m_daily)
+    view.m_btnClose.onTap = () => this.hide()
+    view.m_tab.onChange = () => this.onTaskTab()
     this.addTabs()
   }
 
@@ -38,19 +38,20 @@ export class taskWin extends DailyTab {
     this.contentPane.m_mask.visible = false
     this.contentPane.m_tab.selectedIndex = this.params?.tab ?? TaskTab.main
     this.onTaskTab()
-    this.initEverydayTask()
-    this.initMainTask()
-    this.initLiveness()
+    this.daily.initEverydayTask()
+    this.chapter.initMainTask()
+    this.daily.initLiveness()
   }
 
   protected override doHide() {
-    ValueTween.finish(this.contentPane.m_mask)
+    this.chapter.finishGrowing()
+    this.daily.stopCountdown()
   }
 
   onTaskUpdate() {
-    this.updateEverydayTask()
-    this.updateLiveness()
-    this.initMainTask()
+    this.daily.updateEverydayTask()
+    this.daily.updateLiveness()
+    this.chapter.initMainTask()
   }
 
   onTaskTab() {
@@ -59,7 +60,6 @@ export class taskWin extends DailyTab {
 
   private addTabs() {
     const { m_tab, m_tabList } = this.contentPane
-    m_tab.onChange = () => this.onTaskTab()
     m_tabList.renderItem = (index, tab) => {
       const { page, title, kind } = TABS[index]
       const badge = tab.m_redPoint as ItemRedPoint

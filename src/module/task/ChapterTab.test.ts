@@ -1,6 +1,6 @@
 /** Where a chapter's name is cut. */
 import { expect, test } from 'vitest'
-import { splitChapterName } from './splitChapterName.ts'
+import { splitChapterName } from './ChapterTab.ts'
 
 test.each([
   ['第一章：回家', '第一章：', '回家'],

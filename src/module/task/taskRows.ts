@@ -1,21 +1,72 @@
-/** What the rows of the chapter and of the day have in common: state, progress, reward, and what the button does. */
-import { RedPointType, WinType } from '../../../core/Define.ts'
-import { SoundManager } from '../../../core/SoundManager.ts'
-import { UIManager } from '../../../core/UIManager.ts'
-import type { UI_TaskItem } from '../../../ui/Task/UI_TaskItem.ts'
-import type { UI_TaskMainItem } from '../../../ui/Task/UI_TaskMainItem.ts'
-import type { ItemRedPoint } from '../../common/ItemRedPoint.ts'
-import { jumptoCtrl } from '../../jumpto/jumptoCtrl.ts'
-import { mainData } from '../../main/mainData.ts'
-import { taskData } from '../taskData.ts'
-import { type Amounts, TaskState } from '../taskDefine.ts'
+/** The rows of the task window: those of the chapter, those of the day, and what both have in common. */
+import { BaseComp } from '../../core/BaseComp.ts'
+import { RedPointType, WinType } from '../../core/Define.ts'
+import { SoundManager } from '../../core/SoundManager.ts'
+import { formatNumber } from '../../core/text/formatNumber.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { UI_TaskItem } from '../../ui/Task/UI_TaskItem.ts'
+import { UI_TaskMainItem } from '../../ui/Task/UI_TaskMainItem.ts'
+import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
+import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
+import { mainData } from '../main/mainData.ts'
+import { taskCtrl } from './taskCtrl.ts'
+import { taskData } from './taskData.ts'
+import { type Amounts, TaskState } from './taskDefine.ts'
+
+export class taskMainItem extends BaseComp(UI_TaskMainItem) {
+  private readonly row = new TaskRow(this, {
+    claim: (taskNo, done) => taskCtrl.onMainReward(taskNo, done),
+    formatCount: count => formatNumber(count, true, false),
+  })
+
+  protected override doInit() {
+    this.m_btnSure.onTap = () => this.onBtnSure()
+  }
+
+  init(taskNo: number) {
+    const { name, progress } = this.row.show(taskNo)
+    this.m_name.text = name
+    this.m_pregress1.text = this.m_pregress2.text = progress
+  }
+
+  onBtnSure() {
+    this.row.press()
+  }
+}
+
+export class taskDailyItem extends BaseComp(UI_TaskItem) {
+  private readonly row = new TaskRow(this, {
+    claim: (taskNo, done) => taskCtrl.onDailyReward(taskNo, done),
+    formatCount: count => formatNumber(count),
+  })
+
+  get tID() {
+    return this.row.taskNo
+  }
+
+  protected override doInit() {
+    this.m_btnSure.onTap = () => this.onBtnSure()
+  }
+
+  updateItem(taskNo: number) {
+    const { name, progress } = this.row.show(taskNo)
+    this.m_txtName.text = name
+    this.m_txtProgress.text = progress
+    this.m_imgIcon.url = taskData.getTaskIcon(taskNo) ?? ''
+  }
+
+  onBtnSure() {
+    this.row.press()
+  }
+}
 
 interface Kind {
   claim(taskNo: number, done: (ok: boolean) => void): void
   formatCount(count: number): string
 }
 
-export class TaskRow {
+/** State, progress, reward, and what the button does. */
+class TaskRow {
   taskNo = 0
   /** Outlasts a refill: the push that sorts the rows anew comes before the reply. */
   private isClaiming = false

@@ -1,35 +1,41 @@
-/** The part of the task window that shows the tasks of the day and their chest. */
-import { WinType } from '../../../core/Define.ts'
-import { TimeManager } from '../../../core/TimeManager.ts'
-import { UIManager } from '../../../core/UIManager.ts'
-import { taskCtrl } from '../taskCtrl.ts'
-import type { taskDailyItem } from '../taskDailyItem.ts'
-import { taskData } from '../taskData.ts'
-import { TaskState } from '../taskDefine.ts'
-import { ChapterTab } from './ChapterTab.ts'
+/** The tab of the task window that shows the tasks of the day and their chest. */
+import { WinType } from '../../core/Define.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import type { UI_TaskDaily } from '../../ui/Task/UI_TaskDaily.ts'
+import { taskCtrl } from './taskCtrl.ts'
+import { taskData } from './taskData.ts'
+import { TaskState } from './taskDefine.ts'
+import type { taskDailyItem } from './taskRows.ts'
 
-export class DailyTab extends ChapterTab {
-  protected _dailyIds: number[] = []
+export class DailyTab {
+  private _dailyIds: number[] = []
+
+  constructor(private readonly view: UI_TaskDaily) {
+    view.m_listTaskEveryday.renderItem = (index, row) => (row as taskDailyItem).updateItem(this._dailyIds[index])
+    view.m_liveness.m_btnBox.onTap = () => this.onBtnBox()
+  }
 
   initEverydayTask() {
-    const { m_countdown, m_listTaskEveryday } = this.contentPane.m_daily
+    const { m_countdown, m_listTaskEveryday } = this.view
     TimeManager.countdown(m_countdown, this, taskData.refreshTime, 1, undefined, () => this.initEverydayTask())
     this.updateEverydayTask()
     m_listTaskEveryday.scrollTo(0)
   }
 
+  stopCountdown() {
+    TimerManager.unscheduleForTarget(this)
+  }
+
   updateEverydayTask() {
     this._dailyIds = taskData.sortTask(taskData.getDailyTask()).map(task => task.taskNo)
     taskData.taskShowingDailyIds = [...this._dailyIds]
-    this.contentPane.m_daily.m_listTaskEveryday.numItems = this._dailyIds.length
-  }
-
-  renderTaskEveryday(index: number, row: taskDailyItem) {
-    row.updateItem(this._dailyIds[index])
+    this.view.m_listTaskEveryday.numItems = this._dailyIds.length
   }
 
   initLiveness() {
-    const { m_barLiveness, m_desc } = this.contentPane.m_daily.m_liveness
+    const { m_barLiveness, m_desc } = this.view.m_liveness
     const row = liveness()?.row
     if (!row) return
     m_barLiveness.max = row.params[1]
@@ -39,7 +45,7 @@ export class DailyTab extends ChapterTab {
   }
 
   updateLiveness() {
-    const { m_state, m_barLiveness, m_btnBox } = this.contentPane.m_daily.m_liveness
+    const { m_state, m_barLiveness, m_btnBox } = this.view.m_liveness
     const task = taskData.getLivenessTask()
     if (!task) return
     m_barLiveness.value = task.taskValue
@@ -49,8 +55,8 @@ export class DailyTab extends ChapterTab {
     else m_btnBox.m_rattle.stop(true)
   }
 
-  onBtnBox() {
-    const box = this.contentPane.m_daily.m_liveness.m_btnBox
+  private onBtnBox() {
+    const box = this.view.m_liveness.m_btnBox
     const { task, row } = liveness() ?? {}
     if (!task || !row) return
     const { reward } = row

@@ -1,0 +1,98 @@
+/** The tab of the task window that shows the chapter and pays its reward. */
+import { WinType } from '../../core/Define.ts'
+import { formatNumber } from '../../core/text/formatNumber.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { ValueTween, type View } from '../../gui/index.ts'
+import type { UI_TaskMain } from '../../ui/Task/UI_TaskMain.ts'
+import type { UI_TaskMainRewardItem } from '../../ui/Task/UI_TaskMainRewardItem.ts'
+import { mainData } from '../main/mainData.ts'
+import { taskCtrl } from './taskCtrl.ts'
+import { taskData } from './taskData.ts'
+import { TaskState, TaskType } from './taskDefine.ts'
+import type { taskMainItem } from './taskRows.ts'
+
+const SECONDS_A_ROW = 0.1
+
+export class ChapterTab {
+  private _mainIds: number[] = []
+
+  /** `mask` keeps touches away from the rows while they grow. */
+  constructor(
+    private readonly view: UI_TaskMain,
+    private readonly mask: View,
+    private readonly closeWindow: () => void,
+  ) {
+    view.m_listTask.renderItem = (index, row) => (row as taskMainItem).init(this._mainIds[index])
+    view.m_listReward.renderItem = (index, cell) => this.renderMainRewardItem(index, cell)
+    view.m_btnReward.onTap = () => this.onBtnPart()
+  }
+
+  initMainTask() {
+    const { view } = this
+    const chapter = taskData.mainPart ? taskData.getTaskPartCfg(taskData.mainPart) : undefined
+    view.m_state.selectedPage = chapter ? 'chapter' : 'none'
+    if (!chapter) return
+    const tasks = taskData.sortTask(taskData.getTaskList(TaskType.main))
+    const rewarded = tasks.filter(task => task.status === TaskState.rewarded).length
+    this._mainIds = tasks.map(task => task.taskNo)
+    taskData.taskShowingMainIds = [...this._mainIds]
+    view.m_name.setValues(splitChapterName(chapter.part_name))
+    view.m_listTask.numItems = tasks.length
+    view.m_listReward.numItems = chapter.reward.length
+    view.m_complete.text = `${rewarded}/${tasks.length}`
+    view.m_part.selectedPage = rewarded < tasks.length ? 'todo' : 'finished'
+    if (rewarded < tasks.length) view.m_beat.stop(true)
+    else view.m_beat.play({ times: -1 })
+    if (taskData.newPart) this.growRows()
+  }
+
+  /** Leaves the rows full-grown. */
+  finishGrowing() {
+    ValueTween.finish(this.mask)
+  }
+
+  private renderMainRewardItem(index: number, cell: UI_TaskMainRewardItem) {
+    const gain = taskData.getTaskPartCfg(taskData.mainPart)?.reward[index]
+    if (!gain) return
+    cell.m_icon.url = mainData.getItemIcon(gain.id) ?? ''
+    cell.m_num.text = formatNumber(gain.num, true, false)
+  }
+
+  private onBtnPart() {
+    const button = this.view.m_btnReward
+    // By the time of the reply, the next chapter is held.
+    const reward = taskData.getTaskPartCfg(taskData.mainPart)?.reward ?? []
+    button.touchable = false
+    taskCtrl.onPartReward(ok => {
+      button.touchable = true
+      if (!ok) return
+      UIManager.openWin(WinType.RewardTips, reward)
+      this.closeWindow()
+      if (taskData.mainPart) mainData.addAutoOpenWin(WinType.TaskMainPassWin)
+    })
+  }
+
+  private growRows() {
+    const { mask, view } = this
+    const count = this._mainIds.length
+    taskData.newPart = false
+    ValueTween.start(mask, {
+      from: 0,
+      to: count,
+      seconds: count * SECONDS_A_ROW,
+      onStep: grown => {
+        mask.visible = grown < count
+        for (const index of this._mainIds.keys()) {
+          view.m_listTask.itemAt(index)?.scale.set(1, Math.min(1, Math.max(0, grown - index)))
+        }
+      },
+    })
+  }
+}
+
+/** "第一章：回家" as its number, with the colon, and its title. */
+export function splitChapterName(text: string) {
+  const colon = text.search(/[:：]/)
+  const cut = colon > 0 ? colon + 1 : 0
+  return { lv: text.slice(0, cut), name: text.slice(cut) }
+}
