@@ -20,10 +20,12 @@ export const PEDLAR_SETTING = {
   refillItem: 92,
 } as const
 
-/** What a pedlar pays and what a price rise costs, with the card that works at the tea booth. */
 const WHOLE = 10000
 
-/** He pays `price` and `bonus` together. */
+/**
+ * What a pedlar pays and what a price rise costs, with the card that works at the tea booth. He pays `price` and
+ * `bonus` together.
+ */
 export function dealTerms(
   Global: Tables['Global'],
   { gold, goldUp }: Pick<Proto.Pedlar.Pedlar, 'gold' | 'goldUp'>,

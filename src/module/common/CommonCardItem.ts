@@ -4,8 +4,8 @@ import { Log } from '../../core/Log.ts'
 import { UI_CommonCardItem } from '../../ui/Common/UI_CommonCardItem.ts'
 import { CardData } from '../card/CardData.ts'
 import { getCardConf } from '../card/cardTables.ts'
-import { PedlarData } from '../pedlar/PedlarData.ts'
 import { PEDLAR_IMAGE_PATH } from '../pedlar/PedlarDefine.ts'
+import { getPeopleConf } from '../pedlar/pedlarTables.ts'
 
 export class CommonCardItem extends BaseComp(UI_CommonCardItem) {
   cardOnlyId = -1
@@ -16,7 +16,7 @@ export class CommonCardItem extends BaseComp(UI_CommonCardItem) {
     const card = CardData.getCardData(cardOnlyId)
     const row = card && getCardConf(card.cardId)
     if (!card || !row) return Log.e(`There is no card ${cardOnlyId}`)
-    const person = PedlarData.getPeopleConf(row.people)
+    const person = getPeopleConf(row.people)
     this.m_starList.numItems = card.cardStar
     this.m_type.selectedIndex = row.type
     this.m_frame.m_quality.selectedIndex = row.quality

@@ -9,3 +9,9 @@ export enum FriendTabIndex {
   friend = 0,
   add = 1,
 }
+
+/** The keys of the `Friend` red points that are no role ids. */
+export enum FriendMark {
+  lend = 2,
+  collectAll = 3,
+}

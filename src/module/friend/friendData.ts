@@ -1,96 +1,317 @@
 /** The player's circle: other players, the day's coins and likes, lent cards, and the red points of it all. */
-
-import { friendLimits, ROBOT_ROLE_ID } from '../../../rules/friend.ts'
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { friendLimits, LENDING_PLACES, ROBOT_ROLE_ID } from '../../../rules/friend.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
-import { RedPointType } from '../../core/Define.ts'
+import { EventType, RedPointType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
+import { CardData } from '../card/CardData.ts'
+import { getTemplateCardList } from '../card/cardTables.ts'
 import { mainData } from '../main/mainData.ts'
-import { FriendTabIndex } from './FriendDefine.ts'
-import { FriendLists } from './model/FriendLists.ts'
-import { FriendMark } from './model/FriendMark.ts'
+import { FriendMark, FriendTabIndex } from './FriendDefine.ts'
+
+type Friend = Proto.Friend.FriendData
+export type FriendChange = Pick<Friend, 'roleId'> & Partial<Friend>
 
 const SETTING = { candidatesCoolDown: 16, robotHead: 114 }
+/** With fewer cards nobody is urged to lend. */
+const CARDS_TO_SPARE = 10
 
 const limits = () => friendLimits(ConfigManager.getConfig('Global'))
 
-class FriendModel extends FriendLists {
-  private _likeList: number[] = []
-  private _shareFriendIdList: number[] = []
-  private _intimacyGiveCount = 0
-  private _intimacyGetCount = 0
-  private readonly _robotRoleIDs = [ROBOT_ROLE_ID]
+class FriendModel {
+  private readonly friends = new Map<number, Friend>()
+  private readonly applicants = new Map<number, Friend>()
+  private readonly blocked = new Map<number, Friend>()
+  private readonly candidates = new Map<number, Friend>()
+  /** The candidates who have been asked. */
+  private readonly invited = new Set<number>()
+  private giveCount = 0
+  private getCount = 0
+  private liked: number[] = []
+  private shareIds: number[] = []
+  /** The player's own offers, by lending place. */
+  private readonly offers = new Map<number, Proto.Friend.FriendCardData>()
+  /** The friends' offers, by card kind. */
+  private readonly friendsOffers = new Map<number, Proto.Friend.TargetCardData[]>()
+  /** By the lent card's `onlyId`. */
+  private readonly loans = new Map<number, Proto.Friend.RecordData>()
 
-  override init() {
-    super.init()
-    this._likeList = []
+  init() {
+    const { friends, applicants, blocked, candidates, invited, offers, friendsOffers, loans } = this
+    for (const list of [friends, applicants, blocked, candidates, invited, offers, friendsOffers, loans]) list.clear()
+    this.liked = []
   }
+
+  // Friends
 
   get maxFriendNum() {
     return limits().mostFriends
   }
+
+  resetFriendData(list: readonly Friend[]) {
+    this.friends.clear()
+    this.updateFriendData(list)
+  }
+
+  /** A known friend keeps the fields that the change leaves out. */
+  updateFriendData(list: readonly FriendChange[]) {
+    for (const change of list) {
+      const known = this.friends.get(change.roleId)
+      if (known) Object.assign(known, Object.fromEntries(Object.entries(change).filter(([, value]) => value != null)))
+      else this.friends.set(change.roleId, change as Friend)
+    }
+    this.updateRedPoint()
+  }
+
+  getFriendIDs() {
+    return [...this.friends.keys()]
+  }
+
+  getFriendDataByID(id: number) {
+    return this.friends.get(id)
+  }
+
+  isFriend(id: number) {
+    return this.friends.has(id)
+  }
+
+  isOnline(record?: Pick<Friend, 'lastOnline'> | null) {
+    return !!record && record.lastOnline <= 0
+  }
+
+  isFriendOnline(id: number) {
+    return this.isOnline(this.friends.get(id))
+  }
+
+  delFriendDataByID(id: number) {
+    this.friends.delete(id)
+  }
+
+  // Applicants
+
+  resetApplyData(list: readonly Friend[]) {
+    this.applicants.clear()
+    this.updateApplyData(list)
+  }
+
+  updateApplyData(list: readonly Friend[]) {
+    for (const record of list) this.applicants.set(record.roleId, record)
+    this.updateRedPoint()
+  }
+
+  getApplyIDs() {
+    return [...this.applicants.keys()]
+  }
+
+  getApplyDataByID(id: number) {
+    return this.applicants.get(id)
+  }
+
+  change2Friend(id: number) {
+    const applicant = this.applicants.get(id)
+    if (applicant) this.updateFriendData([applicant])
+    this.delApplyDataByID(id)
+  }
+
+  delApplyDataByID(id: number) {
+    this.applicants.delete(id)
+    this.updateRedPoint()
+  }
+
+  // The black list
+
+  resetBlackData(list: readonly Friend[]) {
+    this.blocked.clear()
+    for (const record of list) this.change2Black(record)
+  }
+
+  /** Whether a friendship ends with it is the server's to say. */
+  change2Black(record?: Friend | null) {
+    if (record) this.blocked.set(record.roleId, record)
+  }
+
+  getBlackIDs() {
+    return [...this.blocked.keys()]
+  }
+
+  getBlackDataByID(id: number) {
+    return this.blocked.get(id)
+  }
+
+  isInBlackList(id: number) {
+    return this.blocked.has(id)
+  }
+
+  delBlackDataByID(id: number) {
+    this.blocked.delete(id)
+  }
+
+  // Candidates
 
   /** Seconds between two batches of candidates. */
   get changeCDLenght() {
     return mainData.getGlobalConf(SETTING.candidatesCoolDown)?.param2[0] ?? 0
   }
 
-  get intimacyItemNos() {
-    return limits().presents
+  resetInviteList(list: readonly Friend[]) {
+    this.candidates.clear()
+    this.invited.clear()
+    for (const record of list) this.candidates.set(record.roleId, record)
   }
+
+  getInviteIDs() {
+    return [...this.candidates.keys()]
+  }
+
+  getInviteDataByID(id: number) {
+    return this.candidates.get(id)
+  }
+
+  inviteAddFriend(id: number) {
+    if (this.candidates.has(id)) this.invited.add(id)
+  }
+
+  hasInvite(id: number) {
+    return this.invited.has(id)
+  }
+
+  // The robot's village
 
   get RobotHeadIcon() {
     return mainData.getGlobalConf(SETTING.robotHead)?.param1 ?? ''
   }
 
   getRobotIDs() {
-    return [...this._robotRoleIDs]
+    return [ROBOT_ROLE_ID]
   }
 
   isRobot(id: number) {
-    return this._robotRoleIDs.includes(id)
+    return id === ROBOT_ROLE_ID
+  }
+
+  // Coins, presents and likes
+
+  get intimacyItemNos() {
+    return limits().presents
   }
 
   updateIntimacyGiveCount(count: number) {
-    this._intimacyGiveCount = count
+    this.giveCount = count
   }
 
   updateIntimacyGetCount(count: number) {
-    this._intimacyGetCount = count
+    this.getCount = count
   }
 
   isLimitCoinGive() {
-    return this._intimacyGiveCount >= limits().giftsADay
+    return this.giveCount >= limits().giftsADay
   }
 
   isLimitCoinGet() {
-    return this._intimacyGetCount >= limits().collectionsADay
+    return this.getCount >= limits().collectionsADay
   }
 
   resetLikeList(list: readonly number[]) {
-    this._likeList = [...list]
+    this.liked = [...list]
   }
 
   addLikeList(id: number) {
-    this._likeList.push(id)
+    this.liked.push(id)
   }
 
   canGiveLike(id: number) {
-    return !this._likeList.includes(id)
+    return !this.liked.includes(id)
   }
 
+  // Whom to share with
+
   initShareFriendList() {
-    this._shareFriendIdList = []
+    this.shareIds = []
   }
 
   setShareFriendList(selected: boolean, id: number) {
-    if (!selected) this._shareFriendIdList = this._shareFriendIdList.filter(each => each !== id)
-    else if (!this._shareFriendIdList.includes(id)) this._shareFriendIdList.push(id)
-    Log.log('shareFriendIdList', this._shareFriendIdList)
+    if (!selected) this.shareIds = this.shareIds.filter(each => each !== id)
+    else if (!this.shareIds.includes(id)) this.shareIds.push(id)
+    Log.log('shareFriendIdList', this.shareIds)
   }
 
   getShareFriendList() {
-    return this._shareFriendIdList
+    return this.shareIds
+  }
+
+  // Lent and borrowed cards
+
+  updateFriendCardList(list: readonly Proto.Friend.FriendCardData[]) {
+    this.offers.clear()
+    for (const offer of list) this.offers.set(offer.pos, offer)
+    this.updateFriendCardRedPoint()
+  }
+
+  getFriendCardByPos(pos: number) {
+    return this.offers.get(pos)
+  }
+
+  getLendCardCount() {
+    return this.offers.size
+  }
+
+  setFriendCard(offer: Proto.Friend.FriendCardData) {
+    this.offers.set(offer.pos, offer)
+    EventManager.sendEvent(EventType.UpdateFriendCard)
+    this.updateFriendCardRedPoint()
+  }
+
+  deleteFriendCard(onlyId: number) {
+    const offer = this.offerOf(onlyId)
+    if (offer) {
+      this.offers.delete(offer.pos)
+      EventManager.sendEvent(EventType.UpdateFriendCard)
+    }
+    this.updateFriendCardRedPoint()
+  }
+
+  checkIsLendByOnlyId(onlyId: number) {
+    return this.offerOf(onlyId) !== undefined
+  }
+
+  checkIsBorrowByCardId(cardId: number) {
+    return CardData.getBorrowCardList().some(card => card.cardId === cardId)
+  }
+
+  updateTargetCardList(list: readonly Proto.Friend.TargetCardData[]) {
+    this.friendsOffers.clear()
+    for (const offer of list) {
+      this.friendsOffers.set(offer.cardId, [...(this.getTargetCardList(offer.cardId) ?? []), offer])
+    }
+  }
+
+  getTargetCardList(cardId: number) {
+    return this.friendsOffers.get(cardId)
+  }
+
+  updateLendCardRecord(list: readonly Proto.Friend.RecordData[]) {
+    this.loans.clear()
+    for (const record of list) this.loans.set(record.cardId, record)
+  }
+
+  getLendCardRecordList() {
+    return [...this.loans.values()]
+  }
+
+  /** Every kind of card, those that a friend offers first. */
+  getBorrowCardList() {
+    return getTemplateCardList()
+      .map(card => ({ canBorrow: this.friendsOffers.has(card.id), card }))
+      .sort((a, b) => Number(b.canBorrow) - Number(a.canBorrow))
+  }
+
+  // Red points
+
+  updateFriendCardRedPoint() {
+    const couldLend = this.getLendCardCount() < LENDING_PLACES && CardData.getCardNums() >= CARDS_TO_SPARE
+    RedPointManager.update(RedPointType.Friend, couldLend, FriendMark.lend)
   }
 
   updateRedPoint() {
@@ -106,7 +327,11 @@ class FriendModel extends FriendLists {
   }
 
   private friendsWithCoins() {
-    return [...this._friendList.values()].filter(each => (each.intimacyCoin?.value ?? 0) > 0).map(each => each.roleId)
+    return [...this.friends.values()].filter(each => (each.intimacyCoin?.value ?? 0) > 0).map(each => each.roleId)
+  }
+
+  private offerOf(onlyId: number) {
+    return [...this.offers.values()].find(offer => offer.onlyId === onlyId)
   }
 }
 

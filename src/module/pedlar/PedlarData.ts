@@ -1,62 +1,108 @@
-/** The pedlars and the energy for price rises, as the server last sent them; also the way into the `People` table. */
+/** The pedlars in their slots and the energy for price rises, as the server last sent them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { PEDLAR_SETTING, refillPrice } from '../../../rules/pedlar.ts'
-import { rowOrTable } from '../../core/rowOrTable.ts'
+import { refillPrice } from '../../../rules/pedlar.ts'
+import { Log } from '../../core/Log.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH2 } from '../../map/build/buildDefine.ts'
 import { mainData } from '../main/mainData.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
-import { PedlarSlots } from './model/PedlarSlots.ts'
+import { getConsumeDiamondMaxTimes, getPedlarTalkingConf, getPeopleConf, refillPrices } from './pedlarTables.ts'
 
+type Pedlar = Proto.Pedlar.Pedlar
+
+const LOCKED_SLOT = 0
 /** The one pedlar whose portrait moves. */
 const ANIMATED_PERSON = 10026
 
-class PedlarModel extends PedlarSlots {
-  readonly getPeopleConf = rowOrTable('People', 0)
-  readonly getPedlarTalkingConf = rowOrTable('PedlarTalking', 0)
+class PedlarModel {
   energy = 0
   /** Refills that diamonds have paid today. */
   times = 0
   freeRecoverTimes = 0
   /** The pedlar whom the deal window showed last, for the guide. */
   showingId = 0
+  private readonly pedlars = new Map<number, Pedlar>()
+  /** When the next one comes to a slot that pauses. */
+  private readonly pauses = new Map<number, Proto.Pedlar.PedlarCd>()
+  /** When a pedlar reaches his stand. The client alone knows. */
+  private readonly arrivals = new Map<number, Proto.Pedlar.PedlarCd>()
 
-  override init() {
-    super.init()
+  init() {
+    this.pedlars.clear()
+    this.pauses.clear()
+    this.arrivals.clear()
     this.energy = 0
     this.times = 0
     this.freeRecoverTimes = 0
   }
 
-  /** Adds to what is held: the server says by a push who has left. */
+  /** Replaces who is there and which slots pause. */
   initPedlarData(record?: Proto.Pedlar.PedlarData | null) {
     if (!record) return
     this.energy = record.energy
     this.times = record.recoverTimes
     this.freeRecoverTimes = record.freeRecoverTimes
+    this.pedlars.clear()
+    this.pauses.clear()
     for (const pedlar of record.pedlarList ?? []) this.updatePedlarData(pedlar.id, pedlar)
     for (const { id, time } of record.cdList ?? []) this.updatePedlarCdData(id, time)
   }
 
-  getPedlarTalkPeople(pedlarId: number) {
-    const talkId = this.getPedlarData(pedlarId)?.talkId
-    return talkId ? this.getPedlarTalkingConf(talkId)?.people : undefined
+  // Slots
+
+  getAllPedlarKeys() {
+    return [...this.pedlars.keys()]
   }
 
-  getPedlarHalfPhoto(pedlarId: number) {
-    return this.personOf(pedlarId)?.photo
+  getPedlarData(id: number) {
+    return this.pedlars.get(id)
   }
 
-  getPedlarImage(pedlarId: number) {
-    return this.personOf(pedlarId)?.image
+  updatePedlarData(id: number, pedlar: Pedlar) {
+    this.pauses.delete(id)
+    this.pedlars.set(id, pedlar)
   }
 
-  getPedlarSound(pedlarId: number) {
-    return this.personOf(pedlarId)?.music
+  removePedlarData(id: number) {
+    this.pedlars.delete(id)
   }
 
-  isSpineHalfNode(pedlarId: number) {
-    return this.getPedlarTalkPeople(pedlarId) === ANIMATED_PERSON
+  getPedlarCdData(id: number) {
+    return this.pauses.get(id)
+  }
+
+  /** The earliest first. */
+  getAddPedlarCdArr() {
+    return [...this.pauses.values()].sort((a, b) => a.time - b.time)
+  }
+
+  updatePedlarCdData(id: number, time: number) {
+    this.pauses.set(id, { id, time })
+  }
+
+  getPedlarArriveCdData(id: number) {
+    return this.arrivals.get(id)
+  }
+
+  updatePedlarArriveCdData(id: number, time: number) {
+    this.arrivals.set(id, { id, time })
+  }
+
+  /** The tea booth's rows: who is there, then the slots that pause, then 0 for one that is still locked. */
+  getAllPedlarIds() {
+    const present = this.getAllPedlarKeys().sort((a, b) => a - b)
+    const pausing = this.getAddPedlarCdArr().filter(({ time }) => time > TimeManager.serverTime)
+    const locked = this.getNextIncreaseCountLvl() === mainData.playerInfo.level.value ? [] : [LOCKED_SLOT]
+    return [...present, ...pausing.map(({ id }) => id), ...locked]
+  }
+
+  /** The player's own level when no further slot will open. */
+  getNextIncreaseCountLvl() {
+    const current = mainData.playerInfo.level.value
+    const rows = mainData.getAllLvConf() ?? {}
+    for (let level = current; rows[level]; level++) if (rows[level].pedlar > rows[current].pedlar) return level
+    return current
   }
 
   /** The tea booth. */
@@ -64,16 +110,57 @@ class PedlarModel extends PedlarSlots {
     return buildData.getBuildDataByCfgBuilding(BUILD_NO_TEABOOTH2)
   }
 
+  // One pedlar
+
+  /** Also true when the pedlar has gone. */
+  checkLackMaterials(id: number) {
+    return this.getLackMaterials(id) !== undefined || !this.pedlars.has(id)
+  }
+
+  /** The first good of which the player holds too few. */
+  getLackMaterials(id: number) {
+    const pedlar = this.getPedlarData(id)
+    if (!pedlar) Log.log('没有该货郎')
+    return pedlar?.itemList.find(({ itemNo, itemNum }) => mainData.getMyItemCount(itemNo) < itemNum)
+  }
+
+  getExpireTime(id: number) {
+    return this.getPedlarData(id)?.expire ?? 0
+  }
+
+  getExpireCountDown(id: number) {
+    return Math.max(0, this.getExpireTime(id) - TimeManager.serverTime)
+  }
+
+  getPedlarTalkPeople(id: number) {
+    const talkId = this.getPedlarData(id)?.talkId
+    return talkId ? getPedlarTalkingConf(talkId)?.people : undefined
+  }
+
+  getPedlarHalfPhoto(id: number) {
+    return this.personOf(id)?.photo
+  }
+
+  getPedlarImage(id: number) {
+    return this.personOf(id)?.image
+  }
+
+  getPedlarSound(id: number) {
+    return this.personOf(id)?.music
+  }
+
+  isSpineHalfNode(id: number) {
+    return this.getPedlarTalkPeople(id) === ANIMATED_PERSON
+  }
+
+  // Energy
+
   getConsumeAllDiamondTimesDone() {
-    return this.times >= this.getConsumeDiamondMaxTimes()
+    return this.times >= getConsumeDiamondMaxTimes()
   }
 
   getCurConsumeDiamond() {
     return refillPrice(refillPrices(), this.times)
-  }
-
-  getConsumeDiamondMaxTimes() {
-    return refillPrices().length
   }
 
   /** Energy comes back up to this; refills can pass it. */
@@ -83,10 +170,8 @@ class PedlarModel extends PedlarSlots {
 
   private personOf(pedlarId: number) {
     const id = this.getPedlarTalkPeople(pedlarId)
-    return id ? this.getPeopleConf(id) : undefined
+    return id ? getPeopleConf(id) : undefined
   }
 }
-
-const refillPrices = () => mainData.getGlobalConf(PEDLAR_SETTING.refillPrices)?.param2 ?? []
 
 export const PedlarData = new PedlarModel()

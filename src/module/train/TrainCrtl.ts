@@ -21,7 +21,7 @@ import { OrderState } from './TrainDefine.ts'
 class TrainController {
   init() {
     EventManager.regEvent(EventType.UpdateMainTrainIcon, this.showOutFlow, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.askAgain, this)
+    EventManager.regEvent(EventType.ReconnectLogin, this.reload, this)
     NetManger.addMsgListener(SCProtos.TrainUpdateNotify, this.takeTrain, this)
     NetManger.addMsgListener(SCProtos.TrainUpdateState, this.takeState, this)
     NetManger.addMsgListener(SCProtos.TrainFreeTimes, this.takeFreeTimes, this)
@@ -30,6 +30,20 @@ class TrainController {
     NetManger.addMsgListener(SCProtos.TrainAccelerate, this.backTrainAccelerate, this)
     NetManger.addMsgListener(SCProtos.TrainGetPrize, this.backTrainGetPrize, this)
     NetManger.addMsgListener(SCProtos.TrainRefresh, this.backTrainRefresh, this)
+  }
+
+  /** The map hears of trains that came, left or returned while the connection was lost. */
+  reload() {
+    NetManger.send(CSProtos.TrainGetData, {}, reply => {
+      if (reply.errCode) return
+      const before = reply.trainList.map(({ id }) => TrainData.getTrainData(id)?.state)
+      TrainData.initTrainDatas(reply)
+      announceTrains()
+      for (const [i, { id: trianID, state }] of reply.trainList.entries()) {
+        if (before[i] === undefined) EventManager.sendEvent(EventType.UpdateTrainByID, { trianID })
+        else if (before[i] !== state) EventManager.sendEvent(EventType.UpdateTrainStateByID, { trianID })
+      }
+    })
   }
 
   turnToTrainBuilding() {
@@ -105,20 +119,6 @@ class TrainController {
     if (errCode) return
     TrainData.freeTimes = 0
     announceTrains()
-  }
-
-  /** The map hears of trains that came, left or returned while the connection was lost. */
-  private askAgain() {
-    NetManger.send(CSProtos.TrainGetData, {}, reply => {
-      if (reply.errCode) return
-      const before = reply.trainList.map(({ id }) => TrainData.getTrainData(id)?.state)
-      TrainData.initTrainDatas(reply)
-      announceTrains()
-      for (const [i, { id: trianID, state }] of reply.trainList.entries()) {
-        if (before[i] === undefined) EventManager.sendEvent(EventType.UpdateTrainByID, { trianID })
-        else if (before[i] !== state) EventManager.sendEvent(EventType.UpdateTrainStateByID, { trianID })
-      }
-    })
   }
 
   private takeTrain({ train }: Proto.Train.G2C_TrainUpdateNotify) {

@@ -12,15 +12,15 @@ import { TRAIN_STATION } from '../main/ctrl/openStation.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
-import { TrainTables } from './model/TrainTables.ts'
 import { MainTrainIcon, OrderState, TrainState } from './TrainDefine.ts'
+import { getTrainCfg, getTrainDestinationCfg } from './trainTables.ts'
 
 type Train = Proto.Train.TrainData
 
 /** In place of a state: the train is back if its new finish time has come. */
 export const BY_FINISH_TIME = -1
 
-class TrainModel extends TrainTables {
+class TrainModel {
   /** Above 0 while a change of order is free. */
   freeTimes = 0
   /** Prizes doubled today. */
@@ -78,12 +78,12 @@ class TrainModel extends TrainTables {
   getAllPassStation(id: number): readonly number[] {
     const train = this.getTrainData(id)
     if (!train) Log.log(`没有该火车，Id为 ${id}`)
-    return train ? this.routeOf(train) : []
+    return train ? routeOf(train) : []
   }
 
   getTrainTerminalStation(id: number) {
     const train = this.getTrainData(id)
-    return (train && this.routeOf(train).at(-1)) ?? -1
+    return (train && routeOf(train).at(-1)) ?? -1
   }
 
   getTrainOrderIncome(id: number) {
@@ -91,13 +91,13 @@ class TrainModel extends TrainTables {
     if (!train) return { exp: 0, coin: 0 }
     const Item = ConfigManager.getConfig('Item') ?? {}
     const TrainTemplate = ConfigManager.getConfig('TrainTemplate') ?? {}
-    return trainIncome({ Item, TrainTemplate, TrainDestination: this.getTrainDestinationCfg() ?? {} }, train)
+    return trainIncome({ Item, TrainTemplate, TrainDestination: getTrainDestinationCfg() ?? {} }, train)
   }
 
   /** The chances of the orders' qualities now (`left`) and at the next level (`right`). */
   getTrainQulityDatas() {
-    const row = this.getTrainCfg(this.getTrainData(1)?.lv ?? 1)
-    const next = row?.next_level ? this.getTrainCfg(row.next_level) : undefined
+    const row = getTrainCfg(this.getTrainData(1)?.lv ?? 1)
+    const next = row?.next_level ? getTrainCfg(row.next_level) : undefined
     return { left: row?.quality ?? [], ...(next && { right: next.quality }) }
   }
 
@@ -130,12 +130,12 @@ class TrainModel extends TrainTables {
   private shareLevel(lv: number, exp: number) {
     for (const train of this._trainDataMap.values()) Object.assign(train, { lv, exp })
   }
+}
 
-  private routeOf({ destination }: Train) {
-    const row = this.getTrainDestinationCfg(destination)
-    if (!row) Log.log(`没有该火车途径站点信息，目的地Id为 ${destination}`)
-    return row?.sites ?? []
-  }
+function routeOf({ destination }: Train) {
+  const row = getTrainDestinationCfg(destination)
+  if (!row) Log.log(`没有该火车途径站点信息，目的地Id为 ${destination}`)
+  return row?.sites ?? []
 }
 
 const canBeLoaded = ({ state, itemNo, itemNum }: Proto.Train.OrderData) =>

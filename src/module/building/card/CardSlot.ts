@@ -10,8 +10,8 @@ import { CardData } from '../../card/CardData.ts'
 import type { Card } from '../../card/cardDefine.ts'
 import { getCardConf } from '../../card/cardTables.ts'
 import { toast } from '../../common/toast.ts'
-import { PedlarData } from '../../pedlar/PedlarData.ts'
 import { PEDLAR_IMAGE_PATH } from '../../pedlar/PedlarDefine.ts'
+import { getPeopleConf } from '../../pedlar/pedlarTables.ts'
 import { candidatesFor, cardAtWork } from './cardAtWork.ts'
 import { showSkills } from './showSkills.ts'
 
@@ -58,7 +58,7 @@ export class CardSlot {
     view.m_haveCard.selectedIndex = row ? 1 : 0
     if (!card || !row) return
     const { bonus, skills } = cardAtWork(card, this.buildId)
-    const person = PedlarData.getPeopleConf(row.people)
+    const person = getPeopleConf(row.people)
     const cell = view.m_cardItem
     cell.m_frame.selectedIndex = row.quality
     cell.m_type.selectedIndex = row.type
