@@ -1,5 +1,4 @@
 /** Pedlars: each stays at the tea booth until he gets his goods or is sent away. */
-import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { Feature } from '../../game/Feature.ts'
 import type { Player } from '../../game/Player.ts'
 import { boothOf } from './boothOf.ts'
@@ -22,8 +21,6 @@ export const pedlar: Feature = {
 
   playerInfo(player) {
     const { energy, recoverTimes, freeRecoverTimes, pedlarList, cdList } = boothOf(player)
-    // The client only adds what this reply names: after a lost answer it would keep a pedlar who has left.
-    for (const { id } of cdList) player.push(SCProtos.PedlarRemove, { id })
     return { pedlarData: { energy, recoverTimes, freeRecoverTimes, pedlarList, cdList } }
   },
 

@@ -120,7 +120,7 @@ test('pedlars set off five seconds apart, once each, and leave when they are rem
   expect(peopleData.getPeopleList()).toHaveLength(peopleCtrl.getAllPeopleObjects().length)
 })
 
-test('a pedlar who was there stands at his stand; one who came while the line was down walks in', () => {
+test('a pedlar who was there stands at his stand; who came while the line was down walks in, who left walks off', () => {
   village()
   PedlarData.updatePedlarData(1, pedlar(1))
   enter()
@@ -128,6 +128,10 @@ test('a pedlar who was there stands at his stand; one who came while the line wa
   EventManager.sendEvent(EventType.ReconnectLogin)
   pass(0.25)
   expect(all(PeopleType.Pedlar).map(({ tileX }) => (tileX <= 51 ? 'stand' : tileX))).toEqual(['stand', 61])
+  PedlarData.initPedlarData({ energy: 0, recoverTimes: 0, freeRecoverTimes: 0, pedlarList: [pedlar(2)], cdList: [] })
+  EventManager.sendEvent(EventType.ReconnectLogin)
+  pass(40)
+  expect(all(PeopleType.Pedlar)).toHaveLength(1)
 })
 
 test('a moved building clears its new place and one tile behind, of villagers and animals only', () => {

@@ -25,7 +25,6 @@ class CardController {
     NetManger.addMsgListener(SCProtos.CardRecordUpdate, () => RedPointManager.update(RedPointType.Card, true), this)
     NetManger.addMsgListener(SCProtos.CardRaffle, this.recvCardRaffle, this)
     EventManager.regEvent(EventType.UpdataBagItem, () => CardData.updateCardDrawRedPoint(), this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.reload, this)
   }
 
   reload() {

@@ -21,7 +21,6 @@ class FriendController {
     NetManger.addMsgListener(SCProtos.AddNotifyFriend, this.recvAddNotifyFriend, this)
     NetManger.addMsgListener(SCProtos.UpdateFriendData, this.recvUpdateFriendData, this)
     NetManger.addMsgListener(SCProtos.FreindLikeList, this.recvFreindLikeList, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.reload, this)
   }
 
   reload() {

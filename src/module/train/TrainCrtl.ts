@@ -21,7 +21,6 @@ import { OrderState } from './TrainDefine.ts'
 class TrainController {
   init() {
     EventManager.regEvent(EventType.UpdateMainTrainIcon, this.showOutFlow, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.reload, this)
     NetManger.addMsgListener(SCProtos.TrainUpdateNotify, this.takeTrain, this)
     NetManger.addMsgListener(SCProtos.TrainUpdateState, this.takeState, this)
     NetManger.addMsgListener(SCProtos.TrainFreeTimes, this.takeFreeTimes, this)

@@ -26,7 +26,6 @@ class TruckController {
   init() {
     EventManager.regEvent(EventType.UpdateMainTruckIcon, this.showOutFlow, this)
     EventManager.regEvent(EventType.AccessGame, this.requestTruckData, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.reload, this)
     EventManager.regEvent(EventType.UpdateLevel, this.getAllTruckData, this)
     EventManager.regEvent(EventType.ShowMainHouseLvTips, this.getAllTruckData, this)
     NetManger.addMsgListener(SCProtos.TruckUnlockNotify, this.recvTruck, this)

@@ -50,8 +50,9 @@ export class PedlarWalkers extends Villagers {
     this.getPeopleObject(id)?.finishDeal()
   }
 
-  /** The push that announced one may have been lost with the connection. */
+  /** The pushes that told who came and who left may have been lost with the connection. */
   protected callMissedPedlars() {
+    for (const pedlarId of this.walkers.keys()) if (!PedlarData.getPedlarData(pedlarId)) this.pedlarFinishDeal(pedlarId)
     for (const pedlarId of PedlarData.getAllPedlarKeys()) if (!this.walkers.has(pedlarId)) this.pushPedlarID(pedlarId)
   }
 }
