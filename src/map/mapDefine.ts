@@ -6,9 +6,6 @@ export const MAP_MASK_PATH = 'texture/else/mapmask'
 /** The tile of the `ground` layer that marks free land in the layout modes. */
 export const BUILD_POINT_GID = 497
 
-/** All that can ever be seen of the map, in map pixels. Its lower edge lies `belowTop` under the map's upper one. */
-export const SCENERY = { left: 6525, belowTop: 8488, width: 7850, height: 6400 }
-
 export enum BuildPointType {
   disabled = 0,
   normal = 1,

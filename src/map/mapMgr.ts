@@ -1,13 +1,25 @@
-/** The map of the village: land, nodes, camera, modes and touch (the links in `mgr/`), and whose village it shows. */
+/** The map of the village: it makes the map, holds its parts, and fills it with the village of a player. */
 import { EventType } from '../core/Define.ts'
 import { EventManager } from '../core/EventManager.ts'
+import { Log } from '../core/Log.ts'
+import { ResManager } from '../core/ResManager.ts'
 import { guarded } from '../engine/index.ts'
 import { loginData } from '../module/login/loginData.ts'
 import { areaCtrl } from './area/areaCtrl.ts'
 import { buildCtrl } from './build/buildCtrl.ts'
 import { mapCtrl } from './mapCtrl.ts'
-import { MapMode } from './mapDefine.ts'
+import { MapMode, TILEMAP_PATH } from './mapDefine.ts'
+import { MapCamera } from './mgr/MapCamera.ts'
+import { MapDepthSortComp } from './mgr/MapDepthSortComp.ts'
+import { MapGrids } from './mgr/MapGrids.ts'
+import { MapLand } from './mgr/MapLand.ts'
+import { MapLayers } from './mgr/MapLayers.ts'
+import { MapModes } from './mgr/MapModes.ts'
+import { MapNodes } from './mgr/MapNodes.ts'
+import { MapOverlays } from './mgr/MapOverlays.ts'
 import { MapSlides } from './mgr/MapSlides.ts'
+import { MapTaps } from './mgr/MapTaps.ts'
+import { MapTouch } from './mgr/MapTouch.ts'
 import { peopleCtrl } from './people/peopleCtrl.ts'
 
 const LEAVING = [
@@ -32,51 +44,67 @@ const ENTERING: ((isOwn: boolean) => void)[] = [
   isOwn => isOwn && mapCtrl.initTrain(),
 ]
 
-class MapManager extends MapSlides {
-  readonly grids = this
-  readonly layers = this
-  readonly land = this
-  readonly nodes = this
-  readonly overlays = this
-  readonly camera = this
-  readonly modes = this
-  readonly touch = this
-  readonly slides = this
+export class MapManager {
+  readonly layers = new MapLayers()
+  readonly grids = new MapGrids()
+  readonly land = new MapLand(this.layers, this.grids)
+  readonly nodes = new MapNodes(this.layers, this.grids, this.land)
+  readonly overlays = new MapOverlays(this.layers, this.grids)
+  readonly camera = new MapCamera(this.layers, this.grids, this.overlays)
+  readonly modes = new MapModes(this.layers, this.land)
+  readonly taps = new MapTaps(this)
+  readonly touch = new MapTouch(this)
+  readonly slides = new MapSlides(this.layers, this.camera, this.touch)
 
-  override init() {
-    this.stopSteering()
-    super.init()
+  init() {
+    this.removeMap()
   }
 
-  override destroyMap() {
-    this.disableMapTouch()
-    super.destroyMap()
-    this.stopSteering()
+  /** From the preloaded asset. Without that there is no map afterwards, and `mapNode` tells so. */
+  createMap() {
+    const asset = ResManager.getRes(TILEMAP_PATH)
+    if (!asset) return Log.e('创建地图失败!')
+    if (this.layers.mapNode) this.destroyMap()
+    const map = this.layers.create(asset)
+    map.node.addComponent(MapDepthSortComp)
+    this.grids.create(map)
+    this.land.create(map)
+    this.overlays.addMapMask()
+    this.camera.start()
+    this.touch.enableMapTouch()
+    this.modes.start()
+    EventManager.regEvent(EventType.OpenWin, () => this.touch.stopMapSlip(), this)
+  }
+
+  /** Clouds, kites and animals go with the map's node. */
+  destroyMap() {
+    this.touch.disableMapTouch()
+    this.layers.QuadTree.clear()
+    areaCtrl.destroyAllAreaObjects()
+    buildCtrl.destroyAllBuildObjects()
+    peopleCtrl.destroyAllPeopleObjects()
+    mapCtrl.destroyAllTruckObjects()
+    mapCtrl.destroyAllTrainObjects()
+    this.removeMap()
   }
 
   /** Shows that player's village, on the same land. */
   enterManor(roleId: number) {
-    if (!this.mapNode) return
+    if (!this.layers.mapNode) return
     const isOwn = roleId === loginData.roleId
-    this.stopMapSlip()
-    this.endLongPress()
+    this.touch.stopMapSlip()
+    this.taps.endLongPress()
     // Each by itself: a village without its animals is better than none.
     for (const step of [...LEAVING, ...ENTERING]) guarded(step, undefined, isOwn)
-    this.MapMode = isOwn ? MapMode.normal : MapMode.friendManor
+    this.modes.MapMode = isOwn ? MapMode.normal : MapMode.friendManor
   }
 
-  protected override onMapCreated() {
-    this.startCamera()
-    this.enableMapTouch()
-    this.startModes()
-    EventManager.regEvent(EventType.OpenWin, this.stopMapSlip, this)
-  }
-
-  private stopSteering() {
-    this.disableMapTouch()
-    this.forgetSlide()
-    this.forgetModes()
+  private removeMap() {
     EventManager.unregAllEvent(this)
+    this.touch.disableMapTouch()
+    for (const part of [this.layers, this.grids, this.land, this.nodes, this.overlays, this.modes, this.slides]) {
+      part.forget()
+    }
   }
 }
 

@@ -70,7 +70,7 @@ test.each([
 test('the finished bubble asks once for two quick taps, again after a refusal, and advances the tutorial once', () => {
   const { show, sent } = widgetStage()
   const nextStep = vi.spyOn(GuideCtrl, 'nextStep').mockImplementation(() => {})
-  const forget = vi.spyOn(mapMgr.QuadTree, 'forget')
+  const forget = vi.spyOn(mapMgr.layers.QuadTree, 'forget')
   GuideData.guideId = 10029
   onTestFinished(() => GuideData.init())
   const bubble = show(UIType.UpgradeFinishUI, 1)

@@ -10,7 +10,7 @@ export class AreaSignUI extends BaseUI<number> {}
 export function tappableSigns() {
   return [...mapMgr.nodes.AreaUIMap].flatMap(([areaId, node]) => {
     if (!node?.activeInHierarchy || !node.getComponent(AreaSignUI)) return []
-    return { node, hitTest: (point: Point) => isPaintedAt(node, point), onHit: () => mapMgr.touch.onAreaHit(areaId) }
+    return { node, hitTest: (point: Point) => isPaintedAt(node, point), onHit: () => mapMgr.taps.onAreaHit(areaId) }
   })
 }
 

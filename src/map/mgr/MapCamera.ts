@@ -1,25 +1,39 @@
-/** The part of `mapMgr` that moves and scales the map's node, which is the camera, and keeps the view in the scenery. */
+/** Moves and scales the map's node, which is the camera, and keeps the view in the scenery. */
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { type Point, Screen } from '../../engine/index.ts'
-import { viewLimits } from './camera/viewLimits.ts'
-import { MapNodes } from './MapNodes.ts'
+import type { MapGrids } from './MapGrids.ts'
+import type { MapLayers } from './MapLayers.ts'
+import type { MapOverlays } from './MapOverlays.ts'
+import { viewLimits } from './viewLimits.ts'
 
 const START = { tileX: 55, tileY: 65, scale: 1.1 }
 const ZOOM = { in: 1.1, out: 0.9 }
 
-export abstract class MapCamera extends MapNodes {
-  _curViewPolygon: Point[] = []
+export class MapCamera {
   private isPlacing = false
 
-  override init() {
-    super.init()
-    this._curViewPolygon = []
-    Screen.events.on('resize', this.thisOnResized, this)
+  constructor(
+    private readonly layers: MapLayers,
+    private readonly grids: MapGrids,
+    private readonly overlays: MapOverlays,
+  ) {}
+
+  get scale() {
+    return this.layers.mapNode?.scale ?? 1
   }
 
-  get _curViewSize() {
-    return { width: Screen.width, height: Screen.height }
+  get viewCenter(): Point {
+    return { x: Screen.width / 2, y: Screen.height / 2 }
+  }
+
+  /** The limits hold also for whoever moves the node itself. */
+  start() {
+    const { mapNode } = this.layers
+    mapNode?.on('position', this.onPositionChange, this)
+    mapNode?.on('scale', this.keepInside, this)
+    Screen.events.on('resize', this.thisOnResized, this)
+    this.pin(this.grids.convertTileToPixelPos(START.tileX, START.tileY), this.viewCenter, START.scale)
   }
 
   thisOnResized() {
@@ -32,11 +46,12 @@ export abstract class MapCamera extends MapNodes {
 
   /** What lies under `pivot`, a point of the screen, stays there. */
   scaleMap(scale: number, pivot = this.viewCenter) {
-    if (this.mapNode) this.pin(this.convertViewToPixelPos(pivot), pivot, scale)
+    if (this.layers.mapNode) this.pin(this.convertViewToPixelPos(pivot), pivot, scale)
   }
 
   moveMap(vector: Point) {
-    if (this.mapNode) this.moveMapTo(this.mapNode.x + vector.x, this.mapNode.y + vector.y)
+    const { mapNode } = this.layers
+    if (mapNode) this.moveMapTo(mapNode.x + vector.x, mapNode.y + vector.y)
   }
 
   moveMapTo(x: number, y: number) {
@@ -44,7 +59,7 @@ export abstract class MapCamera extends MapNodes {
   }
 
   moveMapToTile(tileX: number, tileY: number) {
-    if (this.mapNode) this.pin(this.convertTileToPixelPos(tileX, tileY), this.viewCenter)
+    if (this.layers.mapNode) this.pin(this.grids.convertTileToPixelPos(tileX, tileY), this.viewCenter)
   }
 
   calViewCenterPixelPos() {
@@ -53,7 +68,7 @@ export abstract class MapCamera extends MapNodes {
 
   calViewCenterTilePos() {
     const { x, y } = this.calViewCenterPixelPos()
-    return this.convertPixelToTilePos(x, y)
+    return this.grids.convertPixelToTilePos(x, y)
   }
 
   calViewVectorPixelSize({ x, y }: Point): Point {
@@ -61,31 +76,16 @@ export abstract class MapCamera extends MapNodes {
   }
 
   convertViewToPixelPos(point: Point): Point {
-    return this.mapNode?.toLocal(point) ?? point
+    return this.layers.mapNode?.toLocal(point) ?? point
   }
 
   convertPixelToViewPos(point: Point): Point {
-    return this.mapNode?.toWorld(point) ?? point
-  }
-
-  protected get scale() {
-    return this.mapNode?.scale ?? 1
-  }
-
-  protected get viewCenter(): Point {
-    return { x: Screen.width / 2, y: Screen.height / 2 }
-  }
-
-  /** The limits hold also for whoever moves the node itself. */
-  protected startCamera() {
-    this.mapNode?.on('position', this.onPositionChange, this)
-    this.mapNode?.on('scale', this.keepInside, this)
-    this.pin(this.convertTileToPixelPos(START.tileX, START.tileY), this.viewCenter, START.scale)
+    return this.layers.mapNode?.toWorld(point) ?? point
   }
 
   /** Puts a map pixel under a point of the screen, as nearly as the limits allow. */
-  protected pin(onMap: Point, onScreen: Point, wantedScale = this.scale) {
-    const node = this.mapNode
+  pin(onMap: Point, onScreen: Point, wantedScale = this.scale) {
+    const node = this.layers.mapNode
     if (!node || !Number.isFinite(onMap.x + onMap.y + onScreen.x + onScreen.y + wantedScale)) return
     const scale = viewLimits.scale(wantedScale, Screen)
     const { x, y } = this.limited({ x: onScreen.x - onMap.x * scale, y: onScreen.y - onMap.y * scale }, scale)
@@ -94,15 +94,14 @@ export abstract class MapCamera extends MapNodes {
     node.setScale(scale)
     node.setPosition(x, y)
     this.isPlacing = false
-    this.adjustMapMask()
+    this.overlays.adjustMapMask()
     if (hasMoved) EventManager.sendEvent(EventType.MapPositionChange)
   }
 
   private limited(position: Point, scale: number): Point {
     const { x, y } = this.viewCenter
-    this._curViewPolygon = viewLimits.polygon({ width: Screen.width / scale, height: Screen.height / scale })
-    const wanted = { x: (x - position.x) / scale, y: (y - position.y) / scale }
-    const centre = viewLimits.springBack(wanted, this._curViewPolygon)
+    const region = viewLimits.polygon({ width: Screen.width / scale, height: Screen.height / scale })
+    const centre = viewLimits.springBack({ x: (x - position.x) / scale, y: (y - position.y) / scale }, region)
     return centre ? { x: x - centre.x * scale, y: y - centre.y * scale } : position
   }
 

@@ -1,19 +1,93 @@
-/** The link of `mapMgr` that knows whose land a tile is, and whether one can build or walk on it. */
+/** The tiles of the map: where each lies in map pixels, whose land it is, and whether one can build or walk on it. */
+import { indexOf, MAP_H, MAP_W, SCENERY, SIZE, TILE_H, TILE_W, toPixel } from '../../../map/geometry.ts'
+import { footprint, tilesOf } from '../../../rules/building.ts'
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { PathFinding } from '../../core/PathFinding.ts'
-import type { Point, TileMap } from '../../engine/index.ts'
+import type { Point, Rect, TileMap } from '../../engine/index.ts'
 import { BuildPointType, MapLayerOrder, type Size, WayPointType } from '../mapDefine.ts'
-import { footprintTiles } from './land/footprintTiles.ts'
-import { MapCoordinates } from './MapCoordinates.ts'
 
-/** Every grid is read [y][x]. */
-export class MapGrids extends MapCoordinates {
-  protected _areaPoints: number[][] = []
-  protected _buildPoints: BuildPointType[][] = []
-  protected _wayPoints: WayPointType[][] = []
-  protected _initBuildPoints: BuildPointType[][] = []
-  protected _initWayPoints: WayPointType[][] = []
-  protected readonly _areaMap = new Map<number, Point[]>()
+const TILES: Size = { width: SIZE, height: SIZE }
+const TILE: Size = { width: TILE_W, height: TILE_H }
+const PIXELS: Size = { width: MAP_W, height: MAP_H }
+/** In tiles. A corner that has been to the screen and back is off by far less, and still belongs to its tile. */
+const TOLERANCE = 1e-8
+
+/** Every grid is read [y][x]. Map pixels count from the lower left, y upwards. */
+export class MapGrids {
+  private _areaPoints: number[][] = []
+  private _buildPoints: BuildPointType[][] = []
+  private _wayPoints: WayPointType[][] = []
+  private _initBuildPoints: BuildPointType[][] = []
+  private _initWayPoints: WayPointType[][] = []
+  private readonly _areaMap = new Map<number, Point[]>()
+  /** The asset has the tiles under the start buildings blocked. By their numbers: whether a building stands there now. */
+  private readonly startSites = new Map<number, boolean>()
+
+  get MapTileSize(): Readonly<Size> {
+    return TILES
+  }
+
+  get TilePixelSize(): Readonly<Size> {
+    return TILE
+  }
+
+  get MapPixelSize(): Readonly<Size> {
+    return PIXELS
+  }
+
+  /** All that can ever be seen, in map pixels. */
+  get SceneryRect(): Rect {
+    const { left, right, bottom, top } = SCENERY
+    return { x: left, y: bottom, width: right - left, height: top - bottom }
+  }
+
+  /** From the asset, whose data layers go. */
+  create(map: TileMap) {
+    this._areaPoints = takeGrid(map, 'areapoint', id => id)
+    this._initBuildPoints = takeGrid(map, 'buildpoint', id => (id ? BuildPointType.normal : BuildPointType.disabled))
+    this._initWayPoints = takeGrid(map, 'waypoint', id => (id ? WayPointType.normal : WayPointType.disabled))
+    this._buildPoints = this._initBuildPoints.map(row => [...row])
+    this._wayPoints = this._initWayPoints.map(row => [...row])
+    this.listAreaTiles()
+    this.setUpPathFinding()
+    for (const tile of tilesOfStartBuildings()) {
+      this.startSites.set(indexOf(tile.x, tile.y), false)
+      this.setTilesPointType(tile.x, tile.y, { width: 1, height: 1 }, BuildPointType.normal, WayPointType.normal)
+    }
+  }
+
+  forget() {
+    this._areaPoints = []
+    this._buildPoints = []
+    this._wayPoints = []
+    this._initBuildPoints = []
+    this._initWayPoints = []
+    this._areaMap.clear()
+    this.startSites.clear()
+  }
+
+  /** The tile's bottom corner. */
+  convertTileToPixelPos(x: number, y: number): Point {
+    return toPixel(x + 1, y + 1)
+  }
+
+  convertTileCenterToPixelPos(x: number, y: number): Point {
+    return toPixel(x + 0.5, y + 0.5)
+  }
+
+  /** A tile's two front edges belong to it. None outside the map's diamond. */
+  convertPixelToTilePos(x: number, y: number): Point | undefined {
+    const ground = toGround(x, y)
+    return ground && { x: Math.ceil(ground.x - TOLERANCE) - 1, y: Math.ceil(ground.y - TOLERANCE) - 1 }
+  }
+
+  /** How many pixels the point lies from the top corner along each axis of the diamond. None outside it. */
+  calTilePixelPos({ x, y }: Point): Point | undefined {
+    const ground = toGround(x, y)
+    const side = (TILE_H * Math.sqrt(5)) / 2
+    return ground && { x: ground.x * side, y: ground.y * side }
+  }
 
   /** The footprint's values by [y][x] of the map; tiles outside it count as disabled. */
   getTilesPointType(frontX: number, frontY: number, size: Size, selector: MapLayerOrder) {
@@ -33,13 +107,39 @@ export class MapGrids extends MapCoordinates {
     }
   }
 
+  /** For a building that comes or goes. */
+  setFootprint({ x, y }: Point, size: Size, isBuiltOn: boolean) {
+    if (isBuiltOn) this.setTilesPointType(x, y, size, BuildPointType.disabled, WayPointType.disabled)
+    else this.setTilesPointType(x, y, size, BuildPointType.normal, WayPointType.normal)
+    for (const tile of footprintTiles(x, y, size)) {
+      const site = indexOf(tile.x, tile.y)
+      if (this.startSites.has(site)) this.startSites.set(site, isBuiltOn)
+    }
+  }
+
+  closeArea(areaID: number) {
+    for (const tile of this.getAreaPoints(areaID)) this.setTile(tile, BuildPointType.disabled, WayPointType.disabled)
+  }
+
+  openArea(areaID: number) {
+    for (const tile of this.getAreaPoints(areaID)) {
+      const isVacated = this.startSites.get(indexOf(tile.x, tile.y)) === false
+      if (isVacated) this.setTile(tile, BuildPointType.normal, WayPointType.normal)
+      else this.setTile(tile, this._initBuildPoints[tile.y][tile.x], this._initWayPoints[tile.y][tile.x])
+    }
+  }
+
   isTileWalkable({ x, y }: Point) {
     const type = this._wayPoints[y]?.[x]
     return type === WayPointType.normal || type === WayPointType.road
   }
 
   isTileBuildable(front: Point, size: Size) {
-    return footprintTiles(front.x, front.y, size).every(({ x, y }) => !!this._buildPoints[y]?.[x])
+    return footprintTiles(front.x, front.y, size).every(({ x, y }) => this.isTileFree(x, y))
+  }
+
+  isTileFree(x: number, y: number) {
+    return !!this._buildPoints[y]?.[x]
   }
 
   /** 0 on common ground and outside the map. */
@@ -47,49 +147,15 @@ export class MapGrids extends MapCoordinates {
     return this._areaPoints[y]?.[x] ?? 0
   }
 
-  areaHitTest(tile: Point) {
-    return this.getAreaId(tile)
-  }
-
   /** Row by row. The list is the map's own: copy it before changing it. */
   getAreaPoints(areaID: number): readonly Point[] {
     return this._areaMap.get(areaID) ?? []
   }
 
-  protected setTile({ x, y }: Point, buildType: BuildPointType, wayType: WayPointType) {
+  private setTile({ x, y }: Point, buildType: BuildPointType, wayType: WayPointType) {
     this._buildPoints[y][x] = buildType
     this._wayPoints[y][x] = wayType
     PathFinding.setGridType(x, y, wayType)
-  }
-
-  protected initPoints(map: TileMap) {
-    this._areaPoints = this.takeGrid(map, 'areapoint', id => id)
-    this._initBuildPoints = this.takeGrid(map, 'buildpoint', id =>
-      id ? BuildPointType.normal : BuildPointType.disabled,
-    )
-    this._initWayPoints = this.takeGrid(map, 'waypoint', id => (id ? WayPointType.normal : WayPointType.disabled))
-    this._buildPoints = this._initBuildPoints.map(row => [...row])
-    this._wayPoints = this._initWayPoints.map(row => [...row])
-    this.listAreaTiles()
-    this.setUpPathFinding()
-  }
-
-  protected forgetPoints() {
-    this._areaPoints = []
-    this._buildPoints = []
-    this._wayPoints = []
-    this._initBuildPoints = []
-    this._initWayPoints = []
-    this._areaMap.clear()
-  }
-
-  private takeGrid(map: TileMap, name: string, typeOf: (id: number) => number) {
-    const layer = map.getLayer(name)
-    const { width, height } = this.MapTileSize
-    const row = (y: number) => Array.from({ length: width }, (_, x) => typeOf(layer?.getTile(x, y) ?? 0))
-    const grid = Array.from({ length: height }, (_, y) => row(y))
-    layer?.node.destroy()
-    return grid
   }
 
   private listAreaTiles() {
@@ -104,11 +170,46 @@ export class MapGrids extends MapCoordinates {
 
   private setUpPathFinding() {
     const walkable = [WayPointType.road, WayPointType.normal]
-    PathFinding.setGridSize(this.MapTileSize.width, this.MapTileSize.height)
+    PathFinding.setGridSize(SIZE, SIZE)
     PathFinding.setWalkableGridType(walkable)
     for (const type of walkable) PathFinding.setGridTypeCost(type, type)
     for (const [y, row] of this._wayPoints.entries()) {
       for (const [x, type] of row.entries()) PathFinding.setGridType(x, y, type)
     }
   }
+}
+
+/** The tiles under a building: its front tile and those behind it, row by row. */
+export function footprintTiles(frontX: number, frontY: number, { width, height }: Size) {
+  const tiles: Point[] = []
+  for (let y = frontY - height + 1; y <= frontY; y++) {
+    for (let x = frontX - width + 1; x <= frontX; x++) tiles.push({ x, y })
+  }
+  return tiles
+}
+
+/** In tiles. One division for each axis: points on the same line get the same number, which the depth sort needs. */
+function toGround(pixelX: number, pixelY: number): Point | undefined {
+  const across = (pixelX - MAP_W / 2) * TILE_H
+  const down = (MAP_H - pixelY) * TILE_W
+  const x = (down + across) / (TILE_W * TILE_H)
+  const y = (down - across) / (TILE_W * TILE_H)
+  const isInside = Math.min(x, y) >= -TOLERANCE && Math.max(x, y) <= SIZE + TOLERANCE
+  return isInside ? { x, y } : undefined
+}
+
+function takeGrid(map: TileMap, name: string, typeOf: (id: number) => number) {
+  const layer = map.getLayer(name)
+  const row = (y: number) => Array.from({ length: SIZE }, (_, x) => typeOf(layer?.getTile(x, y) ?? 0))
+  const grid = Array.from({ length: SIZE }, (_, y) => row(y))
+  layer?.node.destroy()
+  return grid
+}
+
+function tilesOfStartBuildings() {
+  return Object.values(ConfigManager.getConfig('InitBuilding') ?? {}).flatMap(start => {
+    const row = ConfigManager.getConfigByKey('Building', start.building)
+    const kind = row && ConfigManager.getConfigByKey('BuildingDesc', row.building)
+    return kind ? tilesOf(footprint(kind, start)).map(([x, y]) => ({ x, y })) : []
+  })
 }

@@ -1,54 +1,59 @@
-/** The link of `mapMgr` that holds the map's node and its layers. They are there from `createMap` to `destroyMap`. */
+/** The map's node, its layers, and the quad tree of what lies in them. All are there from `createMap` to `destroyMap`. */
 import { SceneOrder } from '../../core/Define.ts'
 import { Node, type ObjectGroup, Scene, type TileLayer, TileMap, type TileMapAsset } from '../../engine/index.ts'
 import { MapLayerOrder } from '../mapDefine.ts'
-import { MapGrids } from './MapGrids.ts'
+import { CullingTree } from './CullingTree.ts'
 
 const OF_THE_ASSET = ['water', 'earth', 'bank', 'ground', 'basestatic', 'lockGroup', 'object'] as const
 
-export class MapLayers extends MapGrids {
-  protected _waterLayer?: TileLayer
-  protected _earthLayer?: TileLayer
-  protected _bankLayer?: TileLayer
-  protected _groundLayer?: TileLayer
-  protected _objectLayer?: TileLayer
-  protected _basestaticGroup?: ObjectGroup
-  protected _lockGroup?: ObjectGroup
-  protected _cloudLayer?: Node
-  protected _uiLayer?: Node
-  protected _layoutLayer?: Node
-  #map?: TileMap
+export class MapLayers {
+  readonly QuadTree = new CullingTree()
+  _waterLayer?: TileLayer
+  _earthLayer?: TileLayer
+  _bankLayer?: TileLayer
+  _groundLayer?: TileLayer
+  _objectLayer?: TileLayer
+  _basestaticGroup?: ObjectGroup
+  _lockGroup?: ObjectGroup
+  _cloudLayer?: Node
+  _uiLayer?: Node
+  _layoutLayer?: Node
+  private map?: TileMap
 
   get TiledMap() {
-    return this.#map
+    return this.map
   }
 
   /** Its position and scale are the camera. */
   get mapNode() {
-    return this.#map?.node
+    return this.map?.node
   }
 
-  protected get tileLayers() {
+  get tileLayers() {
     const all = [this._waterLayer, this._earthLayer, this._bankLayer, this._groundLayer, this._objectLayer]
     return all.filter(layer => !!layer)
   }
 
-  protected createLayers(asset: TileMapAsset) {
+  create(asset: TileMapAsset) {
     const map = new Node('map').addComponent(TileMap)
     map.asset = asset
-    this.takeSizes(asset.data)
     for (const name of OF_THE_ASSET) {
       const part = map.node.getChildByName(name)
       if (part) part.zIndex = MapLayerOrder[name]
     }
     Scene.addChild(map.node, SceneOrder.Map)
-    this.takeLayers(map)
+    this.take(map)
     return map
   }
 
-  /** Without a map it forgets them all. */
-  protected takeLayers(map: TileMap | undefined) {
-    this.#map = map
+  forget() {
+    this.map?.node.destroy()
+    this.QuadTree.clear()
+    this.take(undefined)
+  }
+
+  private take(map: TileMap | undefined) {
+    this.map = map
     this._waterLayer = map?.getLayer('water')
     this._earthLayer = map?.getLayer('earth')
     this._bankLayer = map?.getLayer('bank')

@@ -1,13 +1,13 @@
-/** The part of `mapMgr` that knows what the map is used for (living, laying out, visiting) and shows what belongs to that. */
+/** What the map is used for (living, laying out, visiting), with the windows and layers that belong to it. */
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
-import { StateMachine } from '../../core/StateMachine.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { Node, Point } from '../../engine/index.ts'
 import type { BuildDirection } from '../build/buildDefine.ts'
 import { MapMode, MapViewMode } from '../mapDefine.ts'
-import { MapCamera } from './MapCamera.ts'
+import type { MapLand } from './MapLand.ts'
+import type { MapLayers } from './MapLayers.ts'
 
 /** Where a building's preview first stands. */
 export interface BuildInitInfo {
@@ -37,36 +37,43 @@ declare module '../../core/UIManager.ts' {
   }
 }
 
-const isLayout = (mode?: MapMode) => mode === MapMode.buildLayout || mode === MapMode.changeLayout
+const isLayout = (mode: MapMode) => mode === MapMode.buildLayout || mode === MapMode.changeLayout
 
-export class MapModes extends MapCamera {
+export class MapModes {
   /** Set by `initUI`, as the preview imports the map: makes the preview of a building that is being placed. */
   makeLayoutUI?: (params: LayoutParams) => Node
-  private keepsWindows = false
-  private _mapMode = new StateMachine<MapMode>()
-  private _mapViewMode = new StateMachine<MapViewMode>()
+  private _mapMode = MapMode.normal
+  private _mapViewMode = MapViewMode.normal
 
+  constructor(
+    private readonly layers: MapLayers,
+    private readonly land: MapLand,
+  ) {}
+
+  /** Setting it closes all windows and opens that of the new mode; the layout modes get theirs from whoever enters them. */
   get MapMode() {
-    return this._mapMode.curState ?? MapMode.normal
+    return this._mapMode
   }
   set MapMode(mode) {
-    this._mapMode.curState = mode
+    this.change(mode, () => UIManager.closeAllWinBut())
   }
 
   get MapViewMode() {
-    return this._mapViewMode.curState ?? MapViewMode.normal
+    return this._mapViewMode
   }
   set MapViewMode(mode) {
-    this._mapViewMode.curState = mode
+    if (mode === this._mapViewMode) return
+    this._mapViewMode = mode
+    EventManager.sendEvent(EventType.MapViewModeChange)
   }
 
   get isLayingOut() {
-    return isLayout(this.MapMode)
+    return isLayout(this._mapMode)
   }
 
   /** The node of the building that is being placed. */
   get layoutPreview(): Node | undefined {
-    return this._layoutLayer?.children.find(preview => preview.isValid)
+    return this.layers._layoutLayer?.children.find(preview => preview.isValid)
   }
 
   switchViewMode() {
@@ -98,51 +105,48 @@ export class MapModes extends MapCamera {
     else Log.w('当前地图模式不可修改布局!')
   }
 
-  /** Back to the village, under whatever dialogues are open: setting the mode would close them. */
+  /** Back to the village, under whatever dialogues are open. */
   abandonLayout() {
-    if (!this.isLayingOut) return
-    this.keepsWindows = true
-    this.MapMode = MapMode.normal
+    if (this.isLayingOut) this.change(MapMode.normal, () => UIManager.closeWin(WinType.LayoutWin))
   }
 
   addLayoutUI(buildId: number, buildConfId: number, buildInitInfo?: BuildInitInfo) {
-    if (this.makeLayoutUI) this._layoutLayer?.addChild(this.makeLayoutUI({ buildId, buildConfId, buildInitInfo }))
+    if (this.makeLayoutUI)
+      this.layers._layoutLayer?.addChild(this.makeLayoutUI({ buildId, buildConfId, buildInitInfo }))
   }
 
-  protected forgetModes() {
-    this._mapMode = new StateMachine()
-    this._mapViewMode = new StateMachine()
+  start() {
+    this.forget()
+    this.showLayers()
+    EventManager.sendEvent(EventType.MapModeChange)
+    EventManager.sendEvent(EventType.MapViewModeChange)
   }
 
-  protected startModes() {
-    this.forgetModes()
-    this._mapMode.init(MapMode.normal, (from, to) => this.onModeChange(from, to))
-    this._mapViewMode.init(MapViewMode.normal, () => EventManager.sendEvent(EventType.MapViewModeChange))
+  forget() {
+    this._mapMode = MapMode.normal
+    this._mapViewMode = MapViewMode.normal
   }
 
-  private onModeChange(from: MapMode | undefined, to: MapMode) {
-    if (isLayout(from)) this.emptyLayoutLayer()
-    if (from !== undefined) this.changeWindows(to)
-    this.showLayers(isLayout(to))
-    if (isLayout(from) || isLayout(to)) this.refreshBuildPoint()
+  private change(mode: MapMode, closeWindows: () => void) {
+    const former = this._mapMode
+    if (mode === former) return
+    this._mapMode = mode
+    if (isLayout(former)) this.emptyLayoutLayer()
+    closeWindows()
+    if (mode === MapMode.normal) UIManager.openWin(WinType.MainWin)
+    if (mode === MapMode.friendManor) UIManager.openWin(WinType.ManorMainWin)
+    this.showLayers()
+    this.land.refreshBuildPoint(this.isLayingOut)
     EventManager.sendEvent(EventType.MapModeChange)
   }
 
-  /** The layout modes get their window from whoever enters them. */
-  private changeWindows(mode: MapMode) {
-    if (this.keepsWindows) UIManager.closeWin(WinType.LayoutWin)
-    else UIManager.closeAllWinBut()
-    this.keepsWindows = false
-    if (mode === MapMode.normal) UIManager.openWin(WinType.MainWin)
-    if (mode === MapMode.friendManor) UIManager.openWin(WinType.ManorMainWin)
-  }
-
-  private showLayers(forLayout: boolean) {
-    for (const layer of [this._cloudLayer, this._uiLayer]) if (layer) layer.active = !forLayout
-    if (this._layoutLayer) this._layoutLayer.active = forLayout
+  private showLayers() {
+    const { _cloudLayer, _uiLayer, _layoutLayer } = this.layers
+    for (const layer of [_cloudLayer, _uiLayer]) if (layer) layer.active = !this.isLayingOut
+    if (_layoutLayer) _layoutLayer.active = this.isLayingOut
   }
 
   private emptyLayoutLayer() {
-    for (const preview of [...(this._layoutLayer?.children ?? [])]) preview.destroy()
+    for (const preview of [...(this.layers._layoutLayer?.children ?? [])]) preview.destroy()
   }
 }

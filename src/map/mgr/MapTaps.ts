@@ -1,20 +1,40 @@
-/** The part of `mapMgr` that decides what a tap or a long press on the map means. */
+/** What a tap or a long press on the map means: for a building, a person or a sign, else for the land. */
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { Node, Point } from '../../engine/index.ts'
+import { tappableSigns } from '../area/AreaSignUI.ts'
 import { areaCtrl } from '../area/areaCtrl.ts'
+import { buildCtrl } from '../build/buildCtrl.ts'
 import { buildData } from '../build/buildData.ts'
-import { MapMode } from '../mapDefine.ts'
+import { MapMode, MapViewMode } from '../mapDefine.ts'
+import type { MapManager } from '../mapMgr.ts'
+import { peopleCtrl } from '../people/peopleCtrl.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
 import { UIType } from '../ui/uiDefine.ts'
-import { firstHit } from './camera/firstHit.ts'
-import { MapModes } from './MapModes.ts'
 
-export class MapTaps extends MapModes {
+export class MapTaps {
   /** The bar that fills while a finger rests on a building. */
-  protected _touchCDUI?: Node
+  private _touchCDUI?: Node
+
+  constructor(private readonly map: Pick<MapManager, 'grids' | 'nodes' | 'camera' | 'modes'>) {}
+
+  get isLongPress() {
+    return !!this._touchCDUI
+  }
+
+  /** `point` is one of the screen. */
+  tap(point: Point) {
+    const { grids, camera, modes } = this.map
+    const { x, y } = camera.convertViewToPixelPos(point)
+    const tile = grids.convertPixelToTilePos(x, y)
+    if (!tile || modes.MapMode === MapMode.friendManor) return
+    const hit = this.tappedAt(point)
+    if (hit) hit.onHit()
+    else if (modes.MapMode === MapMode.normal) this.onAreaHit(grids.getAreaId(tile))
+    else EventManager.sendEvent(EventType.MoveTempBuild, tile)
+  }
 
   onAreaHit(areaID: number) {
     if (!areaCtrl.getAreaObjectByID(areaID)?.canUnlock()) return
@@ -22,38 +42,45 @@ export class MapTaps extends MapModes {
     UIManager.openWin(WinType.AreaUnlockWin, { areaID })
   }
 
-  protected tap(point: Point) {
-    const { x, y } = this.convertViewToPixelPos(point)
-    const tile = this.convertPixelToTilePos(x, y)
-    if (!tile || this.MapMode === MapMode.friendManor) return
-    const hit = this.tappedAt(point)
-    if (hit) hit.onHit()
-    else if (this.MapMode === MapMode.normal) this.onAreaHit(this.getAreaId(tile))
-    else EventManager.sendEvent(EventType.MoveTempBuild, tile)
-  }
-
-  protected longPress(point: Point) {
-    if (this.MapMode !== MapMode.normal) return
-    const building = firstHit.building(point, this.MapViewMode)
+  longPress(point: Point) {
+    if (this.map.modes.MapMode !== MapMode.normal) return
+    const building = this.buildingAt(point)
     const record = building && buildData.getBuildData(building.buildId)
     if (!record || !buildData.canMove(building.buildId)) return
     const widget = uiCtrl.createUI(UIType.LayoutProgressUI, building.buildId)
     if (!widget) return
-    const { x, y } = this.convertTileToPixelPos(record.posX, record.posY)
+    const { x, y } = this.map.grids.convertTileToPixelPos(record.posX, record.posY)
     widget.setPosition(x, y)
-    this.addUINode(widget)
+    this.map.nodes.addUINode(widget)
     this._touchCDUI = widget
   }
 
-  protected endLongPress() {
+  endLongPress() {
     if (!this._touchCDUI) return
-    this.removeUINode(this._touchCDUI)
+    this.map.nodes.removeUINode(this._touchCDUI)
     this._touchCDUI.destroy()
     this._touchCDUI = undefined
   }
 
   private tappedAt(point: Point) {
-    if (this.MapMode === MapMode.normal) return firstHit.buildingOrPerson(point, this.MapViewMode)
-    return this.MapMode === MapMode.changeLayout ? firstHit.building(point, this.MapViewMode) : undefined
+    const { MapMode: mode, MapViewMode: view } = this.map.modes
+    if (mode === MapMode.changeLayout) return this.buildingAt(point)
+    if (mode !== MapMode.normal) return undefined
+    const buildings = buildCtrl.getAllBuildObjects()
+    const others = [...peopleCtrl.getAllPeopleObjects(), ...tappableSigns()]
+    const all =
+      view === MapViewMode.base ? [...frontFirst(others), ...buildings] : frontFirst([...buildings, ...others])
+    return all.find(one => one.hitTest(point))
+  }
+
+  /** Base plates lie side by side, so their order does not matter. */
+  private buildingAt(point: Point) {
+    const buildings = buildCtrl.getAllBuildObjects()
+    const isBase = this.map.modes.MapViewMode === MapViewMode.base
+    return (isBase ? buildings : frontFirst(buildings)).find(one => one.hitTest(point))
   }
 }
+
+/** The eye sees the front one. */
+const frontFirst = <Thing extends { node?: Node | null }>(things: readonly Thing[]) =>
+  things.toSorted((a, b) => (b.node?.zIndex ?? 0) - (a.node?.zIndex ?? 0))

@@ -1,15 +1,16 @@
-/** The part of `mapMgr` that follows fingers and the wheel: pans, glides, pinches, taps and long presses. */
+/** Follows fingers and the wheel on the map: drag, glide, pinch, tap and long press. */
 import { TimerManager } from '../../core/TimerManager.ts'
 import { distance, type Point, type Touch, type Wheel } from '../../engine/index.ts'
 import { GuideData } from '../../module/guide/GuideData.ts'
-import { MapMode } from '../mapDefine.ts'
-import { Glide } from './camera/Glide.ts'
-import { MapTaps } from './MapTaps.ts'
+import type { MapManager } from '../mapMgr.ts'
 
 /** Design pixels that a finger may wander and still tap. */
 const TAP_RADIUS = 10
 const LONG_PRESS_SECONDS = 1
 const ZOOM_BY_WHEEL_PIXEL = 0.9985
+/** A finger that rested longer before it lifted has put the map down. */
+const FLICK_MILLISECONDS = 100
+const GLIDE_STEPS = 100
 
 /** From a finger's arrival on the map until the next one's. */
 interface Gesture {
@@ -23,9 +24,11 @@ interface Gesture {
 const between = (a: Point, b: Point) => ({ x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 })
 const before = ({ point, delta }: Touch) => ({ x: point.x - delta.x, y: point.y - delta.y })
 
-export class MapTouch extends MapTaps {
+export class MapTouch {
   /** None for a finger that came down before touch was turned off: it does nothing more. */
   private gesture?: Gesture
+
+  constructor(private readonly map: Pick<MapManager, 'layers' | 'overlays' | 'camera' | 'taps'>) {}
 
   enableMapTouch() {
     this.listen('on')
@@ -33,9 +36,14 @@ export class MapTouch extends MapTaps {
 
   disableMapTouch() {
     this.gesture = undefined
-    this.endLongPress()
+    this.map.taps.endLongPress()
     this.stopMapSlip()
     this.listen('off')
+  }
+
+  /** Moves the map on by itself for that many frames, or until `stopMapSlip`. */
+  slip(step: () => void, frames: number) {
+    TimerManager.scheduleByFrame(step, this, frames)
   }
 
   /** Ends a glide, the zoom after a slide, and the wait for a long press. */
@@ -47,58 +55,58 @@ export class MapTouch extends MapTaps {
   handOverFinger() {
     const touch = this.gesture?.touch
     this.gesture = undefined
-    this.endLongPress()
+    this.map.taps.endLongPress()
     return touch
   }
 
   onMapTouchStart(touch: Touch) {
-    if (touch.target !== this.mapNode) return
+    if (touch.target !== this.map.layers.mapNode) return
     const isAlone = touch.all.length < 2
     this.gesture = { touch, hasMoved: !isAlone }
     this.stopMapSlip()
-    this.endLongPress()
-    if (!isAlone || this.MapMode !== MapMode.normal) return
-    TimerManager.scheduleOnce(() => this.longPress(touch.point), this, LONG_PRESS_SECONDS)
+    this.map.taps.endLongPress()
+    if (isAlone) TimerManager.scheduleOnce(() => this.map.taps.longPress(touch.point), this, LONG_PRESS_SECONDS)
   }
 
   onMapTouchMove(touch: Touch) {
     const { gesture } = this
-    if (touch.target !== this.mapNode || !gesture || !GuideData.guideFinish) return
+    if (touch.target !== this.map.layers.mapNode || !gesture || !GuideData.guideFinish) return
     if (distance(touch.point, touch.startPoint) > TAP_RADIUS) {
       gesture.hasMoved = true
       this.stopMapSlip()
-      this.hideArrowNode()
-      this.endLongPress()
+      this.map.overlays.hideArrowNode()
+      this.map.taps.endLongPress()
     }
     const isAlone = touch.all.length < 2
     gesture.lastMove = isAlone ? { delta: touch.delta, time: Date.now() } : undefined
-    if (isAlone) this.moveMap(touch.delta)
+    if (isAlone) this.map.camera.moveMap(touch.delta)
     else this.pinch(touch.all[0], touch.all[1])
   }
 
   onMapTouchEnd(touch: Touch) {
     const { gesture } = this
-    if (touch.target !== this.mapNode || !gesture) return
-    const wasLongPress = !!this._touchCDUI
+    if (touch.target !== this.map.layers.mapNode || !gesture) return
+    const wasLongPress = this.map.taps.isLongPress
     this.onMapTouchCancel(touch)
     if (gesture.hasMoved) this.glide(gesture)
-    else if (!wasLongPress) this.tap(touch.point)
+    else if (!wasLongPress) this.map.taps.tap(touch.point)
   }
 
   onMapTouchCancel(touch: Touch) {
-    if (touch.target !== this.mapNode) return
+    if (touch.target !== this.map.layers.mapNode) return
     this.stopMapSlip()
-    this.endLongPress()
+    this.map.taps.endLongPress()
   }
 
   onMapWheel({ point, delta }: Wheel) {
     if (!GuideData.guideFinish) return
+    const { camera } = this.map
     this.stopMapSlip()
-    this.scaleMap(this.scale * ZOOM_BY_WHEEL_PIXEL ** delta, point)
+    camera.scaleMap(camera.scale * ZOOM_BY_WHEEL_PIXEL ** delta, point)
   }
 
   private listen(how: 'on' | 'off') {
-    const node = this.mapNode
+    const node = this.map.layers.mapNode
     node?.[how]('touchStart', this.onMapTouchStart, this)
     node?.[how]('touchMove', this.onMapTouchMove, this)
     node?.[how]('touchEnd', this.onMapTouchEnd, this)
@@ -110,18 +118,21 @@ export class MapTouch extends MapTaps {
   private pinch(a: Touch, b: Touch) {
     const spanBefore = distance(before(a), before(b))
     const growth = spanBefore ? distance(a.point, b.point) / spanBefore : 1
-    const held = this.convertViewToPixelPos(between(before(a), before(b)))
-    this.pin(held, between(a.point, b.point), this.scale * growth)
+    const { camera } = this.map
+    const held = camera.convertViewToPixelPos(between(before(a), before(b)))
+    camera.pin(held, between(a.point, b.point), camera.scale * growth)
   }
 
+  /** The way that the map goes on after a flick: a hundred steps, each a little shorter than the last. */
   private glide({ lastMove }: Gesture) {
-    const glide = lastMove && Glide.after(lastMove.delta, Date.now() - lastMove.time)
-    if (!glide) return
-    const goOn = () => {
-      const step = glide.nextStep()
-      if (step) this.moveMap(step)
-      else this.stopMapSlip()
+    const milliseconds = lastMove ? Date.now() - lastMove.time : Infinity
+    if (!lastMove || milliseconds > FLICK_MILLISECONDS) return
+    const pace = 0.5 / Math.max(milliseconds, 1) / GLIDE_STEPS
+    let left = GLIDE_STEPS
+    const step = () => {
+      const share = pace * left--
+      this.map.camera.moveMap({ x: lastMove.delta.x * share, y: lastMove.delta.y * share })
     }
-    TimerManager.scheduleForverByFrame(goOn, this)
+    this.slip(step, GLIDE_STEPS)
   }
 }

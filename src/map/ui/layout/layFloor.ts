@@ -4,7 +4,7 @@ import type { Node } from '../../../engine/index.ts'
 import { Base_Disable_Res, Base_Normal_Res } from '../../build/buildDefine.ts'
 import type { Size } from '../../mapDefine.ts'
 import { mapMgr } from '../../mapMgr.ts'
-import { footprintTiles } from '../../mgr/land/footprintTiles.ts'
+import { footprintTiles } from '../../mgr/MapGrids.ts'
 
 export function layFloor(floor: Node, size: Size, fits: boolean) {
   for (const tile of [...floor.children]) tile.destroy()

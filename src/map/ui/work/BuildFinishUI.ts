@@ -38,7 +38,7 @@ export class BuildFinishUI extends BaseUI<number> {
     SoundManager.play('Build', 'open', 'level')
     skeleton.play('click', { track: 1, onComplete: () => this.finish() })
     // Out of view it would stop half-way, and never ask.
-    mapMgr.QuadTree.forget(this.node)
+    mapMgr.layers.QuadTree.forget(this.node)
     if (buildData.getBuildMainHouseData()?.buildId === this.params) this.lockInput()
   }
 

@@ -49,6 +49,6 @@ export function offerNextArea() {
   const [first] = offered.sort((a, b) => sort(a) - sort(b) || a - b)
   if (first === undefined) return refuse(CommonText.Tips.noCanUnlockArea)
   UIManager.closeAllDialogBut()
-  mapMgr.touch.onAreaHit(first)
+  mapMgr.taps.onAreaHit(first)
   return true
 }

@@ -1,11 +1,11 @@
 /** On the map's node: before every drawing it hides what is out of view, and orders the rest from back to front. */
-import { Component } from '../engine/index.ts'
-import { buildCtrl } from './build/buildCtrl.ts'
-import { mapCtrl } from './mapCtrl.ts'
-import { mapMgr } from './mapMgr.ts'
-import { DepthOrder } from './mgr/nodes/DepthOrder.ts'
-import type { MapNode } from './mgr/nodes/MapThings.ts'
-import { peopleCtrl } from './people/peopleCtrl.ts'
+import { Component } from '../../engine/index.ts'
+import { buildCtrl } from '../build/buildCtrl.ts'
+import { mapCtrl } from '../mapCtrl.ts'
+import { mapMgr } from '../mapMgr.ts'
+import { peopleCtrl } from '../people/peopleCtrl.ts'
+import { DepthOrder } from './DepthOrder.ts'
+import type { MapNode } from './MapNodes.ts'
 
 export class MapDepthSortComp extends Component {
   private readonly order = new DepthOrder()
@@ -15,7 +15,7 @@ export class MapDepthSortComp extends Component {
   override lateUpdate() {
     const map = mapMgr.layers.TiledMap
     if (map?.node !== this.node) return
-    mapMgr.QuadTree.cull(map.view, this.node.scale)
+    mapMgr.layers.QuadTree.cull(map.view, this.node.scale)
     this.sortByDepth()
   }
 
@@ -37,7 +37,7 @@ export class MapDepthSortComp extends Component {
   }
 
   private sceneryInView() {
-    const { sceneryVersion } = mapMgr.QuadTree
+    const { sceneryVersion } = mapMgr.layers.QuadTree
     if (sceneryVersion !== this.sceneryVersion) this.shownScenery = mapMgr.land.StaticNodes.filter(node => node.active)
     this.sceneryVersion = sceneryVersion
     return this.shownScenery

@@ -2,8 +2,8 @@
  * Orders what stands on the map from back to front. Footprints have no consistent order, so the result is that of
  * this very exchange sort over the order of adding: another sort would give another picture.
  */
-import type { Node, Point } from '../../../engine/index.ts'
-import type { MapBuilding } from './MapThings.ts'
+import type { Node, Point } from '../../engine/index.ts'
+import type { MapBuilding } from './MapNodes.ts'
 
 /** The keys of one thing: its axis position, its height on the map, and for a building its footprint in tiles. */
 const A = 0

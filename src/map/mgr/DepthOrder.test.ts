@@ -1,7 +1,7 @@
 /** The depth order against the plainest way of writing its comparison and its sort. */
 import { afterEach, expect, test } from 'vitest'
-import { Engine, Node, type Point, Scene } from '../../../engine/index.ts'
-import type { Size } from '../../mapDefine.ts'
+import { Engine, Node, type Point, Scene } from '../../engine/index.ts'
+import type { Size } from '../mapDefine.ts'
 import { DepthOrder } from './DepthOrder.ts'
 
 interface Thing {

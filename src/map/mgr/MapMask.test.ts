@@ -1,6 +1,6 @@
 /** Which part of the mask's picture lies under a view. */
 import { expect, test } from 'vitest'
-import { maskWindow } from './maskWindow.ts'
+import { maskWindow } from './MapMask.ts'
 
 test.each([
   ['inside', 1250, 2500, 25, 25],

@@ -1,9 +1,9 @@
 /** What is shown of the things on the map, as the view moves. */
 import { beforeEach, expect, test } from 'vitest'
-import { freshMap } from '../../../../test/player/freshMap.ts'
-import { Engine, Node } from '../../../engine/index.ts'
-import { mapMgr } from '../../mapMgr.ts'
-import type { MapNode } from './MapThings.ts'
+import { freshMap } from '../../../test/player/freshMap.ts'
+import { Engine, Node } from '../../engine/index.ts'
+import { mapMgr } from '../mapMgr.ts'
+import type { MapNode } from './MapNodes.ts'
 
 beforeEach(() => void freshMap())
 
@@ -51,9 +51,9 @@ test('items follow their nodes, and go with them or when their owner takes them 
   const { person, animal, widget, shown } = populate()
   person.x += 2000
   animal.destroy()
-  mapMgr.QuadTree.remove({ ...widget.old_pos!, width: 1, height: 1, userdata: { object: widget, type: 'ui' } })
+  mapMgr.layers.QuadTree.remove({ ...widget.old_pos!, width: 1, height: 1, userdata: { object: widget, type: 'ui' } })
   expect(shown()).not.toContain('person')
-  const items = mapMgr.QuadTree.retrieve({ x: 0, y: 0, ...mapMgr.grids.MapPixelSize })
+  const items = mapMgr.layers.QuadTree.retrieve({ x: 0, y: 0, ...mapMgr.grids.MapPixelSize })
   const left = items.filter(item => item.userdata.type !== 'static').map(({ userdata, x }) => [userdata.type, x])
   expect(left.sort()).toEqual([
     ['build', 9600],

@@ -1,7 +1,8 @@
 /** The map's quad tree. What has an item in it is shown only while it is in view; without one it is left alone. */
-import { Node, type Rect } from '../../../engine/index.ts'
-import { Quadtree, type QuadtreeItem } from '../../../third/Quadtree.ts'
-import type { NodeOwner } from './MapThings.ts'
+import { MAP_H, MAP_W } from '../../../map/geometry.ts'
+import { Node, type Rect } from '../../engine/index.ts'
+import { Quadtree, type QuadtreeItem } from '../../third/Quadtree.ts'
+import type { NodeOwner } from './MapNodes.ts'
 
 const LEVELS = 5
 const CELLS = 2 ** LEVELS
@@ -28,8 +29,8 @@ export class CullingTree extends Quadtree {
   private shownScenery = new Set<Node>()
   private culledView?: Rect
 
-  constructor(bounds: Rect) {
-    super(bounds, LEVELS)
+  constructor() {
+    super({ x: 0, y: 0, width: MAP_W, height: MAP_H }, LEVELS)
   }
 
   /** In place of the item that its object has. */

@@ -1,6 +1,6 @@
 /** How far the camera may go, so that the screen never shows more than the scenery rectangle. */
-import { MAP_H, MAP_W, SCENERY } from '../../../../map/geometry.ts'
-import type { Point } from '../../../engine/index.ts'
+import { MAP_H, MAP_W, SCENERY } from '../../../map/geometry.ts'
+import type { Point } from '../../engine/index.ts'
 
 interface Size {
   width: number
