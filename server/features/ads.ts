@@ -29,16 +29,22 @@ const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.TruckAccelerate]: AdType.TruckTransportAcc,
   [CSProtos.TrainAccelerate]: AdType.TrainTransportAcc,
   [CSProtos.PedlarRecover]: AdType.PedelarEnergy,
-  [CSProtos.GameStoreEverCap]: 0,
-  [CSProtos.GameStroeTmpCap]: 0,
-  [CSProtos.TaskDailyReward]: 0,
+
+  // Type 0 has no daily limit, so each of these has one of its own.
+  [CSProtos.GameStoreEverCap]: 0, // once for good
+  [CSProtos.GameStroeTmpCap]: 0, // one extension at a time
+  [CSProtos.TaskDailyReward]: 0, // once a task
+  [CSProtos.CardRaffle]: 0, // a few draws a day, with pauses
+
+  // To these an advertisement adds nothing.
   [CSProtos.PedlarDeal]: 0,
-  [CSProtos.MallBuy]: 0,
-  [CSProtos.SignDrawAd]: 0,
-  [CSProtos.CardRaffle]: 0,
-  [CSProtos.CardAgainRaffle]: 0,
   [CSProtos.TrainGetPrize]: 0,
   [CSProtos.TrainRefresh]: 0,
+
+  // Not offered yet.
+  [CSProtos.MallBuy]: 0,
+  [CSProtos.SignDrawAd]: 0,
+  [CSProtos.CardAgainRaffle]: 0,
   [CSProtos.TruckAccelerateCd]: 0,
   [CSProtos.StorylineCommit]: 0,
 }

@@ -55,8 +55,7 @@ test.each<[string, { ticket?: boolean; app?: Script; watched?: number }, string[
     ['sent 1 as 7'],
   ],
   ['a ticket at the limit', { ticket: true, watched: 2 }, ['此广告观看超过每日限制, 次数为2次']],
-  ['nothing in a browser', {}, ['调用失败', '这里播不了广告，需要一张观影券']],
-  ['an app without advertisements', { app: Scripts.app() }, ['调用失败', '这里播不了广告，需要一张观影券']],
+  ['nothing, where there is no page for the card', { app: Scripts.app() }, ['调用失败']],
   ['one that is not ready', { app: Scripts.advertisements({ isReady: false }) }, ['广告正在加载中']],
   ['one that is watched', { app: Scripts.advertisements(), watched: 1 }, ['sent 1 as 7']],
   ['one that is broken off', { app: Scripts.advertisements({ isWatched: false }) }, []],
@@ -74,9 +73,10 @@ test('a request waits for its advertisement and goes out once; one that was brok
   native.late = true
   play(1)
   play(2)
-  expect([happened, JSON.parse(native.payloadsOf('sdk.ad.play.ad')[0])]).toEqual([[], { cmdId, roleID: '42' }])
+  expect(happened).toEqual([])
+  expect(native.payloadsOf('sdk.ad.play.ad').map(text => JSON.parse(text))).toEqual([{ cmdId, roleID: '42' }])
   native.release()
-  expect(happened.splice(0)).toEqual(['sent 2 as 0', '播放广告数据错误'])
+  expect(happened.splice(0)).toEqual(['sent 1 as 0'])
 
   play(3)
   native.callBack('sdk.ad.del.data', cmdId)
@@ -85,6 +85,20 @@ test('a request waits for its advertisement and goes out once; one that was brok
   startAnew()
   native.release()
   expect(happened).toEqual(['播放广告数据错误'])
+})
+
+test.each([true, false])('a double tap pays once, and the next one after the reply; with a ticket: %s', ticket => {
+  ScriptedNative.install(Scripts.advertisements())
+  hasTicket = ticket
+  vi.spyOn(NetManger, 'sentBy').mockImplementation(send => {
+    send()
+    return [{ cmdId: CSProtos.GameWatchAds, data: {} }]
+  })
+  const isWaiting = vi.spyOn(NetManger, 'isWaiting').mockReturnValue(true)
+  for (const id of [1, 2]) play(id)
+  isWaiting.mockReturnValue(false)
+  play(3)
+  expect(happened).toEqual(['sent 1 as 0', 'sent 3 as 0'])
 })
 
 test('the counters follow the login, every reply and the new day', () => {

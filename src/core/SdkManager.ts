@@ -38,26 +38,26 @@ class Sdk {
 
   /**
    * Sends a request once a ticket or an advertisement has paid for it. Its reply comes as a push, so listen for that.
-   * Type 0 has no daily limit.
+   * Type 0 has no daily limit. Until the reply is there, a second one does nothing.
    */
   playRewardAd<Id extends keyof RequestOf>(messageId: Id, message: Draft<RequestOf[Id]>, adType = 0) {
+    if (this.ads.isBusy) return
     if (adType !== 0 && !this.canWatchAd(adType))
       return this.showMessage(CommonText.Ad.Times.format(this.getAdCount(adType).total))
     const frame = NetManger.getArrayBufData(messageId, message)
     if (!frame) Log.log('广告数据错误')
-    else if (PlayerHooks.ads?.hasAdTicket()) PlayerHooks.ads.reqGameWatchAds(adType, frame)
-    else if (!this.ads.exists) this.excuseAd()
+    else if (PlayerHooks.ads?.hasAdTicket()) this.ads.payOut(adType, frame)
+    else if (!this.ads.exists) Log.log('调用失败')
     else if (!this.canPlay()) this.showMessage(CommonText.Ad.loading)
     else this.ads.play(messageId, adType, frame)
   }
 
-  /** What would pay for an advertisement's reward now. A browser has none to show. */
+  /** What would pay for an advertisement's reward now. */
   adPayment() {
-    if (PlayerHooks.ads?.hasAdTicket()) return 'ticket'
-    return this.ads.exists ? 'watch' : 'none'
+    return PlayerHooks.ads?.hasAdTicket() ? 'ticket' : 'watch'
   }
 
-  /** Whether the app has an advertisement ready. */
+  /** Whether an advertisement is ready. */
   canPlay() {
     return this.ads.isReady
   }
@@ -111,11 +111,6 @@ class Sdk {
 
   showMessage(msg: string) {
     EventManager.sendEvent(EventType.AddTipsMsg, { msg })
-  }
-
-  private excuseAd() {
-    Log.log('调用失败')
-    this.showMessage(CommonText.Ad.price.none)
   }
 }
 

@@ -1,4 +1,4 @@
-/** A new player speeds two crops up, and extends the storehouse. */
+/** A new player speeds two crops up, and extends the storehouse, with tickets and with an advertisement. */
 import { expect, test } from 'vitest'
 import { openBehindProxy } from '../browser/openBehindProxy.ts'
 import { startServer } from '../protocol/startServer.ts'
@@ -36,7 +36,15 @@ async function stock(buildId: number) {
   return { diamonds, tickets, jobs: buildData.getProductQueueCount(buildId) }
 }
 
-test('a double tap pays for one job; a ticket stands in for an advertisement, and without one the game says so', async () => {
+/** Runs in the page: when the storehouse's extension ends, by the server's word. */
+async function extensionEnd() {
+  const { mainCtrl } = await import('/src/module/main/mainCtrl.ts')
+  const { mainData } = await import('/src/module/main/mainData.ts')
+  await new Promise<void>(done => mainCtrl.requestSystemTime(done))
+  return mainData.playerInfo.tmpBankTime.value
+}
+
+test('a double tap pays for one job; tickets stand in for advertisements until there are none', async () => {
   // A newcomer's crops take five seconds, so the clocks of server and page both stand still.
   const server = await startServer()
   const { player } = await openBehindProxy(`127.0.0.1:${server.port}`)
@@ -69,6 +77,21 @@ test('a double tap pays for one job; a ticket stands in for an advertisement, an
     await player.reads('还能放 500 件')
     await now().toMatchObject({ tickets })
   }
-  await player.tap('Storehouse', 'btnCapcity')
-  await player.reads('这里播不了广告，需要一张观影券')
+
+  const firstEnd = await page.evaluate(extensionEnd)
+  server.clock.time += 1000
+  const watch = async (seconds: number) => {
+    await page.evaluate(async value => {
+      const { PageAds } = await import('/src/native/PageAds.ts')
+      PageAds.seconds = value
+    }, seconds)
+    await player.tap('Storehouse', 'btnCapcity')
+    await player.reads('看一段广告就行')
+    await player.tap('StoreHouseAdWin', 'btnWatch')
+  }
+  await watch(60)
+  await page.getByRole('button', { name: '关闭' }).click()
+  expect(await page.evaluate(extensionEnd)).toBe(firstEnd)
+  await watch(1)
+  await expect.poll(() => page.evaluate(extensionEnd), { timeout: 20_000 }).toBe(firstEnd + 1000)
 })

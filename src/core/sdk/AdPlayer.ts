@@ -1,15 +1,18 @@
-/** Plays the app's advertisements, and holds the request that each pays for until it has been watched. */
-import { Native } from '../../native/Native.ts'
+/** Pays for requests with advertisements, one at a time: the request is held until its own has been watched. */
 import { BridgeMgr } from '../BridgeMgr.ts'
 import { Log } from '../Log.ts'
+import { NetManger } from '../NetManger.ts'
+import type { PendingRequest } from '../net/PendingRequest.ts'
 import { PlayerHooks } from '../PlayerHooks.ts'
 
 export class AdPlayer {
-  /** By message id, in the form in which the app hands it back: as text. */
-  private readonly held = new Map<string, { adType: number; frame: Uint8Array }>()
+  /** While its advertisement runs. `cmdId` is the message id in the form in which it comes back: as text. */
+  private held?: { cmdId: string; adType: number; frame: Uint8Array }
+  private sent: readonly PendingRequest[] = []
 
   init() {
-    this.held.clear()
+    this.held = undefined
+    this.sent = []
     BridgeMgr.regEvent('sdk.ad.del.data', this.forget, this)
   }
 
@@ -21,6 +24,10 @@ export class AdPlayer {
     return BridgeMgr.hasHandler('sdk.ad.is.loading') && BridgeMgr.callHandler('sdk.ad.is.loading') === '1'
   }
 
+  get isBusy() {
+    return this.held !== undefined || this.sent.some(request => NetManger.isWaiting(request))
+  }
+
   prepare() {
     if (BridgeMgr.hasHandler('sdk.ad.load.ad')) BridgeMgr.callHandler('sdk.ad.load.ad', roleIdText())
   }
@@ -28,20 +35,25 @@ export class AdPlayer {
   play(messageId: number, adType: number, frame: Uint8Array) {
     Log.log('==================playRewardAd=========================')
     const cmdId = String(messageId)
-    this.held.set(cmdId, { adType, frame })
-    BridgeMgr.regOnceEvent('sdk.ad.send.data', this.payOut, this)
+    this.held = { cmdId, adType, frame }
+    BridgeMgr.regOnceEvent('sdk.ad.send.data', this.onWatched, this)
     BridgeMgr.callHandler('sdk.ad.play.ad', JSON.stringify({ cmdId, roleID: roleIdText() }))
   }
 
-  private payOut(cmdId: string) {
-    const request = this.held.get(cmdId)
-    if (!request || !Native.isApp) return Log.log('播放广告数据错误')
+  /** Sends a request that is paid for. */
+  payOut(adType: number, frame: Uint8Array) {
+    this.sent = NetManger.sentBy(() => PlayerHooks.ads?.reqGameWatchAds(adType, frame))
+  }
+
+  private onWatched(cmdId: string) {
+    const request = this.held
+    if (request?.cmdId !== cmdId) return Log.log('播放广告数据错误')
     this.forget(cmdId)
-    PlayerHooks.ads?.reqGameWatchAds(request.adType, request.frame)
+    this.payOut(request.adType, request.frame)
   }
 
   private forget(cmdId: string) {
-    this.held.delete(cmdId)
+    if (this.held?.cmdId === cmdId) this.held = undefined
   }
 }
 

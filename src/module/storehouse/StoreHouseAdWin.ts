@@ -36,10 +36,9 @@ export class StoreHouseAdWin extends BaseWindow<WinType.StoreHouseAdWin, UI_Stor
   protected override doShown() {
     const view = this.contentPane
     const isExtended = mainData.playerInfo.tmpBankTime.value > TimeManager.serverTime
-    const payment = SdkManager.adPayment()
     view.m_ctrlState.selectedIndex = this.params?.isAuto ? StoreHouseAdType.autoTemp : StoreHouseAdType.temp
-    view.m_txtPrice.text = CommonText.Ad.price[payment] + (isExtended ? `\n${CommonText.Storehouse.renews}` : '')
-    view.m_btnWatch.grayed = payment === 'none'
+    view.m_txtPrice.text =
+      CommonText.Ad.price[SdkManager.adPayment()] + (isExtended ? `\n${CommonText.Storehouse.renews}` : '')
     const extension = StorehouseData.getTempExtension()
     if (!extension) return Log.log('cfg is not exist')
     for (const text of [view.m_txtTempDesc, view.m_txt4everDesc4]) text.setValues({ count: extension.cells })

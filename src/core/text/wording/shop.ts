@@ -39,5 +39,5 @@ export const Ad = {
   Tickets: '成功使用观影券*1跳过广告',
   Times2: '广告次数已超过观看次数',
   /** By `SdkManager.adPayment`. */
-  price: { ticket: '用 1 张观影券，不用看广告', watch: '看一段广告就行', none: '这里播不了广告，需要一张观影券' },
+  price: { ticket: '用 1 张观影券，不用看广告', watch: '看一段广告就行' },
 }
