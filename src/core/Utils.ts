@@ -29,6 +29,11 @@ export const Utils = {
     return min + (whole ? Math.floor(Math.random() * (max - min + 1)) : Math.random() * (max - min))
   },
 
+  /** Draws one element and removes it from the list; nothing from an empty one. */
+  takeRandom<Element>(list: Element[]): Element | undefined {
+    return list.length > 0 ? list.splice(Utils.randomFromTo(0, list.length - 1, true), 1)[0] : undefined
+  },
+
   /** Stretches a node over its parent. */
   addWidget: (node: Node) => node.getComponent(Align) ?? node.addComponent(Align),
 

@@ -1,5 +1,5 @@
 /** The widget factory, and the bars, bubbles and labels over buildings. */
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { EventType, RedPointType, WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'
 import { RedPointManager } from '../../src/core/RedPointManager.ts'
@@ -23,7 +23,11 @@ const textOf = (widget: Node, path: string) => widget.find(`ui/${path}`)!.getCom
 const stand = (buildId: number, buildNo: number) =>
   buildData.updateBuildData([{ buildId, buildNo, posX: 0, posY: 0, direction: 0, queueLimit: 0 }])
 
+let now = 0
+beforeEach(() => void vi.spyOn(performance, 'now').mockImplementation(() => now))
+
 function wait(seconds: number) {
+  now += seconds * 1000
   for (let frame = 0; frame < seconds * 10; frame++) Engine.step(0.1)
 }
 
@@ -90,7 +94,7 @@ test('the finished bubble asks once for two quick taps, again after a refusal, a
 test('a gain rises and goes; a name pops up and has itself removed once', () => {
   const { show } = widgetStage()
   const removeInfoNode = vi.fn(() => name.destroy())
-  vi.spyOn(buildCtrl, 'getBuildObject').mockReturnValue({ removeInfoNode } as never)
+  vi.spyOn(buildCtrl, 'getBuildObject').mockReturnValue({ widgets: { removeInfoNode } } as never)
   stand(1, ROWS[0].id)
   const gain = show(UIType.UpgradeNumEffect, { buildID: 1, type: 1, param1: 3 })
   const name: Node = show(UIType.BuildInfoUI, 1)

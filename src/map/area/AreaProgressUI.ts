@@ -1,6 +1,7 @@
 /** The bar over land that is being reclaimed, and the bubble once a tap can free it. */
 import { WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
+import { once } from '../../core/singleTap.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -57,8 +58,10 @@ export class AreaProgressUI extends BaseUI<number> {
   private onClick() {
     if (areaCtrl.isVisiting || !this.record) return
     if (this.secondsLeft >= 0) return this.offerSpeedUp()
-    SoundManager.play('All', 'btn', 'click')
-    areaCtrl.requestUnlockAreaFinish(this.params)
+    once(this, () => {
+      SoundManager.play('All', 'btn', 'click')
+      areaCtrl.requestUnlockAreaFinish(this.params)
+    })
   }
 
   private offerSpeedUp() {

@@ -3,6 +3,7 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { Utils } from '../../core/Utils.ts'
 import { Screen } from '../../engine/index.ts'
 import { cutHole } from '../../gui/index.ts'
@@ -37,7 +38,7 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
     const view = UI_AreaUnlockWin.create()
     this.contentPane = view
     cutHole(view.m_shade, view.m_hole)
-    view.m_unlock.onTap = () => this.unlock()
+    view.m_unlock.onTap = singleTap(this, () => this.unlock())
     view.m_btnBack.onTap = () => this.hide()
     view.m_next.onTap = () => this.turn(1)
     view.m_prev.onTap = () => this.turn(-1)

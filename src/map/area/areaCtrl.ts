@@ -38,12 +38,20 @@ class AreaController {
     this.objects.reset()
     NetManger.addMsgListener(SCProtos.UpdateAreaList, this.recvUpdate, this)
     NetManger.addMsgListener(SCProtos.UnlockAreaAccelerate, this.recvAccelerate, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.askAgain, this)
   }
 
   /** One of the first loads. */
   requestAreaList() {
     NetManger.send(CSProtos.AreaList, {}, this.recvList, this, () => mainCtrl.failFirstLoad())
+  }
+
+  /** An area may have been begun or finished while the reply was lost with the connection. */
+  reload() {
+    NetManger.send(CSProtos.AreaList, {}, ({ errorCode, areaDataList }) => {
+      if (errorCode) return
+      areaData.resetAreaDataList(areaDataList)
+      this.openAreas(areaData.getFreeAreaIdList())
+    })
   }
 
   /** Its record comes as a push, ahead of the reply; likewise for the next two. */
@@ -114,15 +122,6 @@ class AreaController {
       if (areaIds.includes(areaId)) this.objects.destroy(areaId)
       else this.refreshObjects([areaId])
     }
-  }
-
-  /** An area may have been begun or finished while the reply was lost with the connection. */
-  private askAgain() {
-    NetManger.send(CSProtos.AreaList, {}, ({ errorCode, areaDataList }) => {
-      if (errorCode) return
-      areaData.resetAreaDataList(areaDataList)
-      this.openAreas(areaData.getFreeAreaIdList())
-    })
   }
 
   private recvList({ errorCode, areaDataList }: Proto.Game.G2C_AreaList) {

@@ -65,6 +65,7 @@ function village(buildNo: number, { work, job, hasGoods }: Records = {}) {
   return { ...client, ...map, building: buildCtrl.getBuildObject(1)! }
 }
 
+let taps = 0
 const page = (type: BuildingType) => [WinType.BuildingWin, { buildId: 1, type }]
 const speedUp = [WinType.AccelerateNWin, { type: 2, buildID: 1 }]
 
@@ -85,8 +86,10 @@ test.each<[number, Records, keyof typeof BuildState, string | undefined, unknown
 ])('row %i with %j is %s under %s', (buildNo, records, state, widget, answer) => {
   const { building, opened } = village(buildNo, records)
   const finish = vi.spyOn(buildCtrl, 'reqFinishBuild').mockImplementation(() => {})
+  vi.spyOn(performance, 'now').mockReturnValue(++taps * 1000)
   expect([BuildState[building.BuildState], building.widgets.uiNode?.name]).toEqual([state, widget])
   building.onHit()
+  if (answer === 'finish') building.onHit()
   expect([...opened, ...finish.mock.calls.map(() => 'finish')]).toEqual(answer ? [answer] : [])
 })
 

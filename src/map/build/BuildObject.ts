@@ -8,6 +8,7 @@ import { Log } from '../../core/Log.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { SpriteNode } from '../../core/SpriteNode.ts'
 import { StateMachine } from '../../core/StateMachine.ts'
+import { once } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
@@ -372,7 +373,7 @@ export class BuildObject {
       case BuildState.buildFinish:
       case BuildState.repairFinish:
       case BuildState.upgradeFinish:
-        return buildCtrl.reqFinishBuild(this.buildId)
+        return void once(`build ${this.buildId}`, () => buildCtrl.reqFinishBuild(this.buildId))
     }
   }
 

@@ -4,9 +4,9 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import type { Point } from '../../engine/index.ts'
 import { mapMgr } from '../mapMgr.ts'
-import { Walker } from './figure/Walker.ts'
 import { peopleData } from './peopleData.ts'
 import { PeopleAnimType } from './peopleDefine.ts'
+import { Walker } from './Walker.ts'
 
 enum Action {
   None = 0,

@@ -1,27 +1,52 @@
 /** One person on the map: decides what to do next, shows the bubble that goes with it, and answers taps. */
+import { WinType } from '../../core/Define.ts'
+import { Log } from '../../core/Log.ts'
 import { StateMachine } from '../../core/StateMachine.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
+import { Utils } from '../../core/Utils.ts'
 import { Camera, type Node, type Point, rectContains } from '../../engine/index.ts'
+import { getCardConf } from '../../module/card/cardTables.ts'
+import { openOrExcuse } from '../../module/common/openOrExcuse.ts'
+import { mainData } from '../../module/main/mainData.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
 import { UIType } from '../ui/uiDefine.ts'
-import { Errands } from './figure/Errands.ts'
-import { nearestWalkableTile } from './figure/nearestWalkableTile.ts'
-import { pastimeOf } from './figure/pastimeOf.ts'
-import { strollTarget } from './figure/strollTarget.ts'
-import { whoIs } from './figure/whoIs.ts'
+import { pastimeOf } from './pastimeOf.ts'
 import { peopleCtrl } from './peopleCtrl.ts'
+import { peopleData } from './peopleData.ts'
 import { PeopleAnimType, PeopleState, PeopleType } from './peopleDefine.ts'
+import { Walker } from './Walker.ts'
+
+/** It is handed the function that switches the task bubble: 0 while the task is open, 1 when it is done. */
+type SwitchRegistration = (switchState: (state: number) => void) => void
 
 const BUBBLE_HEIGHT = 75
+const FIRST_DEALING_LEVEL = 2
+const USUAL_IDLE_SECONDS = 2
+/** How far a villager strolls, in tiles. */
+const NEAREST = 10
+const FARTHEST = 20
+/** Clockwise. */
+const SIDES = [
+  [1, 0],
+  [0, 1],
+  [-1, 0],
+  [0, -1],
+]
 
-export class PeopleObject extends Errands {
+export class PeopleObject extends Walker {
   readonly PeopleType: PeopleType
   readonly peopleConf
   readonly CardNo: number
   uiNode?: Node | null
   private readonly idleSeconds: number
   private readonly states = new StateMachine<PeopleState>()
+  /** Until the next decision; it counts only while above 0. */
+  private waitSeconds = 0
+  private deal?: { pedlarId: number; stand: Point }
+  private story?: { id: number; onTap?: (storyId: number) => void }
+  private tip?: { id: number; seconds: number }
+  private task?: { onTap?: () => void; switchState?: SwitchRegistration }
 
   constructor(readonly peopleId: number) {
     const who = whoIs(peopleId)
@@ -78,6 +103,69 @@ export class PeopleObject extends Errands {
     const { node } = this
     return node.activeInHierarchy && rectContains(node.getWorldBounds(), point) && Camera.pixelAt(node, point).alpha > 0
   }
+
+  onHit() {
+    const { PeopleState: state, deal, story } = this
+    if (state === PeopleState.dealing && deal) openOrExcuse(WinType.Pedelar, { pID: deal.pedlarId })
+    else if (state === PeopleState.speaking) story?.onTap?.(story.id)
+    else if (state === PeopleState.task) this.task?.onTap?.()
+  }
+
+  // What he is there for.
+
+  toDeal(pedlarId: number, stand: Point) {
+    this.deal = pedlarId ? { pedlarId, stand } : undefined
+    if (this.PeopleType === PeopleType.Pedlar) {
+      peopleData.setPedlarDealPoint(stand, true)
+      this.findPathTo(stand)
+    }
+    this.toNextState()
+  }
+
+  finishDeal() {
+    if (this.PeopleType === PeopleType.Pedlar) {
+      if (this.deal) peopleData.setPedlarDealPoint(this.deal.stand, false)
+      this.findPathTo(peopleData.pedlarDieTilePos)
+    }
+    this.deal = undefined
+    this.toNextState()
+  }
+
+  canDeal() {
+    if (this.PeopleState === PeopleState.dealing) return true
+    return !!this.deal && mainData.playerInfo.level.value >= FIRST_DEALING_LEVEL
+  }
+
+  toPlayStory(id: number, onTap?: (storyId: number) => void) {
+    this.story = id ? { id, onTap } : undefined
+    this.toNextState()
+  }
+
+  finishPlayStory() {
+    this.toPlayStory(0)
+  }
+
+  toShowTips(id: number, seconds: number) {
+    this.tip = id ? { id, seconds } : undefined
+    this.waitSeconds = seconds
+    this.toNextState()
+  }
+
+  finishShowTips() {
+    this.toShowTips(0, 0)
+  }
+
+  toShowTask(onTap?: () => void, switchState?: SwitchRegistration) {
+    this.task = { onTap, switchState }
+    this.toNextState()
+  }
+
+  finishShowTask() {
+    this.task = undefined
+    this.toNextState()
+  }
+
+  // What he does next.
 
   onUpdate(seconds: number) {
     if (!this.node.isValid) return
@@ -160,4 +248,50 @@ export class PeopleObject extends Errands {
     this.waitSeconds = this.idleSeconds
     this.PeopleState = PeopleState.idle
   }
+}
+
+/** Worked out from his people info and the tables. */
+function whoIs(peopleId: number) {
+  const { type = PeopleType.StaticNpc, confId = 0, tileX = 0, tileY = 0 } = peopleData.getPeopleInfo(peopleId) ?? {}
+  const villager = type === PeopleType.Npc ? peopleData.getNoramlNpcConf(confId) : undefined
+  const cardNo = type === PeopleType.MultiStory ? confId : 0
+  const peopleNo = cardNo ? getCardConf(cardNo)?.people : type === PeopleType.Npc ? villager?.people : confId
+  const conf = peopleNo ? peopleData.getPeopleConf(peopleNo) : undefined
+  if (!conf) Log.w('A person without a row in People is not drawn', peopleId, confId)
+  const path = conf ? `spine/people/${conf.spine}/spine` : ''
+  return {
+    type,
+    conf,
+    cardNo,
+    idleSeconds: villager?.time ?? USUAL_IDLE_SECONDS,
+    tile: { x: tileX, y: tileY },
+    look: { path, scale: peopleData.peopleScale, speed: conf?.speed ?? 0 },
+  }
+}
+
+/** The first walkable tile on the smallest square ring around a tile, clockwise; nothing if the map has none. */
+function nearestWalkableTile(tileX: number, tileY: number): Point | undefined {
+  const { width, height } = mapMgr.grids.MapTileSize
+  const lastRing = Math.max(tileX, tileY, width - 1 - tileX, height - 1 - tileY)
+  for (let ring = 1; ring <= lastRing; ring++) {
+    let x = tileX - ring
+    let y = tileY - ring
+    for (const [stepX, stepY] of SIDES) {
+      for (let steps = 0; steps < 2 * ring; steps++) {
+        x += stepX
+        y += stepY
+        if (mapMgr.grids.isTileWalkable({ x, y })) return { x, y }
+      }
+    }
+  }
+}
+
+/** One time in five a villager has had enough of standing: the tile to which he then strolls. */
+function strollTarget(from: Point): Point | undefined {
+  if (Utils.randomFromTo(0, 1000) <= 800) return undefined
+  const reachable = peopleData.searchWalkPos(from, NEAREST, FARTHEST)
+  // The common roads lead far into the wild: whoever kept choosing them would leave the village empty in minutes.
+  const atHome = reachable.filter(tile => mapMgr.grids.getAreaId(tile) > 0)
+  const tiles = atHome.length > 0 ? atHome : reachable
+  return tiles[Utils.randomFromTo(0, tiles.length - 1, true)]
 }

@@ -134,6 +134,18 @@ test('a pedlar who was there stands at his stand; who came while the line was do
   expect(all(PeopleType.Pedlar)).toHaveLength(1)
 })
 
+test('whoever took a pedlar’s place while the line was down walks in, and he walks off', () => {
+  village()
+  const [first, ...others] = Object.values(allTables.PedlarTalking)
+  const successor = others.find(({ people }) => people !== first.people)!
+  PedlarData.updatePedlarData(1, { id: 1, talkId: first.id } as never)
+  enter()
+  PedlarData.updatePedlarData(1, { id: 1, talkId: successor.id } as never)
+  EventManager.sendEvent(EventType.ReconnectLogin)
+  pass(60)
+  expect(all(PeopleType.Pedlar).map(({ peopleConf }) => peopleConf?.id)).toEqual([successor.people])
+})
+
 test('a moved building clears its new place and one tile behind, of villagers and animals only', () => {
   const animal = (tileX: number, tileY: number) => ({ animalID: 1, tileX, tileY })
   village({
@@ -168,7 +180,7 @@ test('one villager asks for help as long as the task lasts, and his mark follows
   expect([states, opened]).toEqual([[0, 1], [[WinType.TaskTimeLimitWin, undefined]]])
   change(TaskState.rewarded)
   const arrived = vi.fn()
-  expect([all(PeopleType.Task), peopleCtrl.move2TimeLimitPeople(arrived)]).toEqual([[], false])
+  expect([all(PeopleType.Task), peopleCtrl.helpTask.move2TimeLimitPeople(arrived)]).toEqual([[], false])
   expect(arrived).toHaveBeenCalledOnce()
 })
 

@@ -61,14 +61,14 @@ class PedlarController {
 
   pedlarRefresh({ pedlar }: Proto.Pedlar.G2C_PedlarRefresh) {
     if (!pedlar) return
-    peopleCtrl.pedlarFinishDeal(pedlar.id)
+    peopleCtrl.pedlars.pedlarFinishDeal(pedlar.id)
     PedlarData.updatePedlarData(pedlar.id, pedlar)
-    peopleCtrl.pushPedlarID(pedlar.id)
+    peopleCtrl.pedlars.pushPedlarID(pedlar.id)
     EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Update })
   }
 
   pedlarRemove({ id }: Proto.Pedlar.G2C_PedlarRemove) {
-    peopleCtrl.pedlarFinishDeal(id)
+    peopleCtrl.pedlars.pedlarFinishDeal(id)
     PedlarData.removePedlarData(id)
     EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Update })
   }
@@ -112,7 +112,7 @@ class PedlarController {
   private seeOff(status: PedlarEventStatus.Deal | PedlarEventStatus.Refuse, data: Proto.Pedlar.G2C_PedlarDeal) {
     PedlarData.removePedlarData(data.id)
     PedlarData.updatePedlarCdData(data.id, data.time)
-    peopleCtrl.pedlarFinishDeal(data.id)
+    peopleCtrl.pedlars.pedlarFinishDeal(data.id)
     EventManager.sendEvent(EventType.PedlarUpdate, { status, data })
   }
 }

@@ -13,6 +13,7 @@ export class DealUI extends BaseUI<UIParams[UIType.DealUI]> {
   protected override _onLoad() {
     this.refresh()
     EventManager.regEvent(EventType.ItemChange, this.refresh, this)
+    EventManager.regEvent(EventType.StateRenewed, this.refresh, this)
     this.uiNode.on('click', () => {
       peopleCtrl.getPeopleObject(this.params.peopleID)?.onHit()
       SoundManager.play('All', 'btn', 'click')

@@ -2,6 +2,7 @@
 import { EventType, WinType } from '../../../core/Define.ts'
 import { EventManager } from '../../../core/EventManager.ts'
 import { SoundManager } from '../../../core/SoundManager.ts'
+import { once } from '../../../core/singleTap.ts'
 import { TimerManager } from '../../../core/TimerManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { Skeleton } from '../../../engine/index.ts'
@@ -47,7 +48,7 @@ export class BuildFinishUI extends BaseUI<number> {
     this.isTapped = false
     if (!GuideData.guideFinish && !this.hasAdvancedGuide) GuideCtrl.nextStep()
     this.hasAdvancedGuide = true
-    buildCtrl.reqFinishBuild(this.params)
+    once(`build ${this.params}`, () => buildCtrl.reqFinishBuild(this.params))
   }
 
   private lockInput() {

@@ -24,7 +24,7 @@ export class ToolGroup {
     view.m_construction.onTap = () => UIManager.openWin(WinType.ConstructingWin, {})
     // The slide ends in a close-up, which only the task's window takes back.
     view.m_timeLimitTask.onTap = () =>
-      peopleCtrl.move2TimeLimitPeople(() => UIManager.openWin(WinType.TaskTimeLimitWin))
+      peopleCtrl.helpTask.move2TimeLimitPeople(() => UIManager.openWin(WinType.TaskTimeLimitWin))
     view.m_layout.onTap = () => mapMgr.modes.enterChangeLayout()
     view.m_switch.onTap = () => this.showLowerLeft(!this._isShowLBUI)
     view.m_base.onTap = () => {

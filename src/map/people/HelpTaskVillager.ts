@@ -1,14 +1,14 @@
-/** The part of `peopleCtrl` for the villager who asks for help, as long as the help task lasts. */
-
-import { WinType } from '../../../core/Define.ts'
-import { getCardConf, getRandomCard } from '../../../module/card/cardTables.ts'
-import { openOrExcuse } from '../../../module/common/openOrExcuse.ts'
-import { taskData } from '../../../module/task/taskData.ts'
-import { TaskState } from '../../../module/task/taskDefine.ts'
-import { mapMgr } from '../../mapMgr.ts'
-import { peopleData } from '../peopleData.ts'
-import { PeopleType } from '../peopleDefine.ts'
-import { PedlarWalkers } from './PedlarWalkers.ts'
+/** The villager who asks for help, as long as the help task lasts. */
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { getCardConf, getRandomCard } from '../../module/card/cardTables.ts'
+import { openOrExcuse } from '../../module/common/openOrExcuse.ts'
+import { taskData } from '../../module/task/taskData.ts'
+import { TaskState } from '../../module/task/taskDefine.ts'
+import { mapMgr } from '../mapMgr.ts'
+import type { Inhabitants } from './peopleCtrl.ts'
+import { peopleData } from './peopleData.ts'
+import { PeopleType } from './peopleDefine.ts'
 
 interface Asker {
   people: number
@@ -16,16 +16,18 @@ interface Asker {
   switchState?: (state: number) => void
 }
 
-export class HelpTaskVillager extends PedlarWalkers {
-  protected asker?: Asker
+export class HelpTaskVillager {
+  private asker?: Asker
 
-  override init() {
-    super.init()
-    this.asker = undefined
+  constructor(private readonly people: Inhabitants) {}
+
+  comeHome() {
+    EventManager.regEvent(EventType.TaskTimeLimitUpdate, this.onEventTimeLimitTask, this)
+    this.onEventTimeLimitTask()
   }
 
-  override destroyAllPeopleObjects() {
-    super.destroyAllPeopleObjects()
+  leave() {
+    EventManager.unregAllEvent(this)
     this.asker = undefined
   }
 
@@ -39,7 +41,7 @@ export class HelpTaskVillager extends PedlarWalkers {
     if (this.asker) return
     const people = getCardConf(getRandomCard())?.people
     if (!people) return
-    const person = this.addPerson(PeopleType.Task, people, peopleData.helpTaskTilePos)
+    const person = this.people.addPerson(PeopleType.Task, people, peopleData.helpTaskTilePos)
     const asker: Asker = { people: person.peopleId }
     taskData.timeLimitTaskPeople = people
     this.asker = asker
@@ -54,7 +56,7 @@ export class HelpTaskVillager extends PedlarWalkers {
 
   /** Tells whether the map moves; if not, `callback` is called at once. */
   move2TimeLimitPeople(callback?: () => void) {
-    const person = this.asker && this.getPeopleObject(this.asker.people)
+    const person = this.asker && this.people.getPeopleObject(this.asker.people)
     if (person) mapMgr.slides.slipMapTo(person, callback, { time: 0.4, isScale: true })
     else callback?.()
     return Boolean(person)
@@ -68,7 +70,7 @@ export class HelpTaskVillager extends PedlarWalkers {
     if (!this.asker) return
     const { people } = this.asker
     this.asker = undefined
-    this.getPeopleObject(people)?.finishShowTask()
-    this.destroyPeopleObject(people)
+    this.people.getPeopleObject(people)?.finishShowTask()
+    this.people.destroyPeopleObject(people)
   }
 }

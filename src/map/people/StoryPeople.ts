@@ -1,24 +1,24 @@
-/** The part of `peopleCtrl` for those who turn up with something to tell: one alone, or the people of a card set. */
-
-import type { Proto } from '../../../../proto/generated/Proto.ts'
-import { WinType } from '../../../core/Define.ts'
-import { Log } from '../../../core/Log.ts'
-import type { Node } from '../../../engine/index.ts'
-import { getCardConf, getRandomCard } from '../../../module/card/cardTables.ts'
-import { openOrExcuse } from '../../../module/common/openOrExcuse.ts'
-import { StampData } from '../../../module/stampalbum/StampData.ts'
-import { storylineData } from '../../../module/storyline/storylineData.ts'
-import { EventTriggerType } from '../../../module/storyline/storylineDefine.ts'
-import { areaData } from '../../area/areaData.ts'
-import { mapMgr } from '../../mapMgr.ts'
-import { uiCtrl } from '../../ui/uiCtrl.ts'
-import { UIType } from '../../ui/uiDefine.ts'
-import type { PeopleObject } from '../PeopleObject.ts'
-import { peopleData } from '../peopleData.ts'
-import { PeopleType } from '../peopleDefine.ts'
-import { HelpTaskVillager } from './HelpTaskVillager.ts'
-import { takeRandom } from './takeRandom.ts'
-import { walkableTilesOf } from './walkableTilesOf.ts'
+/** Those who turn up with something to tell: one alone, or the people of a card set. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
+import { Utils } from '../../core/Utils.ts'
+import type { Node } from '../../engine/index.ts'
+import { getCardConf, getRandomCard } from '../../module/card/cardTables.ts'
+import { openOrExcuse } from '../../module/common/openOrExcuse.ts'
+import { StampData } from '../../module/stampalbum/StampData.ts'
+import { storylineCtrl } from '../../module/storyline/storylineCtrl.ts'
+import { storylineData } from '../../module/storyline/storylineData.ts'
+import { EventTriggerType } from '../../module/storyline/storylineDefine.ts'
+import { areaData } from '../area/areaData.ts'
+import { mapMgr } from '../mapMgr.ts'
+import { uiCtrl } from '../ui/uiCtrl.ts'
+import { UIType } from '../ui/uiDefine.ts'
+import type { PeopleObject } from './PeopleObject.ts'
+import type { Inhabitants } from './peopleCtrl.ts'
+import { peopleData } from './peopleData.ts'
+import { PeopleType } from './peopleDefine.ts'
 
 type Talk = Proto.Event.EventData
 
@@ -33,17 +33,26 @@ interface StoryGroup {
 const NO_POINT = -1
 const BUBBLE_HEIGHT = 50
 
-export class StoryPeople extends HelpTaskVillager {
+export class StoryPeople {
   private readonly groups = new Map<number, StoryGroup>()
+  private isAtHome = false
 
-  override init() {
-    super.init()
-    this.removeGroups()
+  constructor(private readonly people: Inhabitants) {}
+
+  comeHome() {
+    this.isAtHome = true
+    EventManager.regEvent(EventType.EventTalkTrigger, this.bindStoryPeople, this)
+    EventManager.regEvent(EventType.EventTalkDel, this.destoryStoryLinePeople, this)
+    storylineCtrl.queryData(() => {
+      // The player may have set off on a visit meanwhile.
+      if (this.isAtHome) for (const uid of storylineData.getUIDs()) this.bindStoryPeople(uid)
+    })
   }
 
-  override destroyAllPeopleObjects() {
-    super.destroyAllPeopleObjects()
-    this.removeGroups()
+  leave() {
+    this.isAtHome = false
+    EventManager.unregAllEvent(this)
+    for (const uid of [...this.groups.keys()]) this.destoryStoryLinePeople(uid)
   }
 
   /** A talk can come twice, as a push and in the list: its people stand once. */
@@ -60,7 +69,7 @@ export class StoryPeople extends HelpTaskVillager {
   destoryStoryLinePeople(uid: number) {
     for (const person of this.peopleOf(uid)) {
       person.finishPlayStory()
-      this.destroyPeopleObject(person.peopleId)
+      this.people.destroyPeopleObject(person.peopleId)
     }
     const bubble = this.groups.get(uid)?.uiNode
     this.groups.delete(uid)
@@ -81,11 +90,7 @@ export class StoryPeople extends HelpTaskVillager {
   }
 
   private peopleOf(uid: number) {
-    return this.groups.get(uid)?.peopelIDs.flatMap(id => this.getPeopleObject(id) ?? []) ?? []
-  }
-
-  private removeGroups() {
-    for (const uid of [...this.groups.keys()]) this.destoryStoryLinePeople(uid)
+    return this.groups.get(uid)?.peopelIDs.flatMap(id => this.people.getPeopleObject(id) ?? []) ?? []
   }
 
   private placeSingle({ type, card }: Talk): StoryGroup | undefined {
@@ -93,18 +98,18 @@ export class StoryPeople extends HelpTaskVillager {
     const people = getCardConf(cardId)?.people
     const tile = randomFreeTile()
     if (!people || !tile) return undefined
-    return { peopelIDs: [this.addPerson(PeopleType.Story, people, tile).peopleId], pointID: NO_POINT }
+    return { peopelIDs: [this.people.addPerson(PeopleType.Story, people, tile).peopleId], pointID: NO_POINT }
   }
 
   private placeCardSet({ id, partner }: Talk): StoryGroup | undefined {
     const { points = [], card: cards = [] } = StampData.getCardPartnerConf(partner) ?? {}
     const taken = [...this.groups.values()].map(group => group.pointID)
-    const pointID = takeRandom(points.filter(point => !taken.includes(point)))
+    const pointID = Utils.takeRandom(points.filter(point => !taken.includes(point)))
     if (pointID === undefined) return void Log.e('羁绊剧情没有可用的的站点', partner)
     const places = peopleData.getNpcPointConf(pointID)?.points ?? []
     const people: PeopleObject[] = []
     for (const [index, card] of cards.entries()) {
-      if (places[index]) people.push(this.addFigure(PeopleType.MultiStory, card, places[index]))
+      if (places[index]) people.push(this.people.addFigure(PeopleType.MultiStory, card, places[index]))
       else Log.e(partner, '羁绊剧情的站点数量不对', index + 1)
     }
     return { peopelIDs: people.map(person => person.peopleId), uiNode: sharedBubble(people, id), pointID }
@@ -114,7 +119,7 @@ export class StoryPeople extends HelpTaskVillager {
 function randomFreeTile() {
   const areaIds = areaData.getFreeAreaIdList()
   while (areaIds.length > 0) {
-    const tile = takeRandom(walkableTilesOf(takeRandom(areaIds)!))
+    const tile = Utils.takeRandom(peopleData.walkableTilesOf(Utils.takeRandom(areaIds)!))
     if (tile) return tile
   }
   return undefined

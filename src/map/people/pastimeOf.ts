@@ -1,12 +1,12 @@
 /** What a villager does with a pause: he chats with whoever stands next to him, or works at the building beside him. */
-import type { Point } from '../../../engine/index.ts'
-import type { BuildObject } from '../../build/BuildObject.ts'
-import { buildCtrl } from '../../build/buildCtrl.ts'
-import { BuildState, BuildType } from '../../build/buildDefine.ts'
-import type { PeopleObject } from '../PeopleObject.ts'
-import { peopleCtrl } from '../peopleCtrl.ts'
-import { DirectionType, PeopleState } from '../peopleDefine.ts'
-import { directionOf } from './directionOf.ts'
+import type { Point } from '../../engine/index.ts'
+import type { BuildObject } from '../build/BuildObject.ts'
+import { buildCtrl } from '../build/buildCtrl.ts'
+import { BuildState, BuildType } from '../build/buildDefine.ts'
+import type { PeopleObject } from './PeopleObject.ts'
+import { peopleCtrl } from './peopleCtrl.ts'
+import { DirectionType, PeopleState } from './peopleDefine.ts'
+import { directionOf } from './Walker.ts'
 
 const SITES = [BuildState.building, BuildState.upgrading, BuildState.repairing]
 
