@@ -49,7 +49,6 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     if (!held) return this.hide(true)
     EventManager.regEvent(EventType.ItemSell, this.onResult, this)
     EventManager.regEvent(EventType.ItemChange, this.showHeld, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.showHeld, this)
     const grid = this.contentPane.m_itemGrid as ItemGrid
     grid.setItemByItemNo(held.item.id, 0)
     this.isSelling = false
@@ -83,6 +82,10 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     this.count = Math.max(0, Math.min(wanted, held))
     m_inputSellCount.text = String(this.count)
     m_txtValue.text = this.price * this.count
+    this.showHeld()
+  }
+
+  protected override doRefresh() {
     this.showHeld()
   }
 

@@ -36,7 +36,6 @@ export class ShortTipsWin extends BaseWindow<WinType.ShortTipsWin, UI_ShortTipsW
   protected override doShown() {
     EventManager.regEvent(EventType.PackBuyItem, this.onBought, this)
     EventManager.regEvent(EventType.ItemChange, this.showMaterials, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.showMaterials, this)
     const { materials } = this.params
     const { m_title, m_getList, m_txtNoWay } = this.contentPane
     const { titleGold, titleMaterial } = CommonText.ShortTipsWin
@@ -44,6 +43,10 @@ export class ShortTipsWin extends BaseWindow<WinType.ShortTipsWin, UI_ShortTipsW
     this.ways = [...new Set(materials.flatMap(({ id }) => mainData.getItemConf(id)?.get_way ?? []))]
     m_getList.numItems = this.ways.length
     m_txtNoWay.visible = this.ways.length === 0
+    this.showMaterials()
+  }
+
+  protected override doRefresh() {
     this.showMaterials()
   }
 

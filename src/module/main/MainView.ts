@@ -82,12 +82,12 @@ export class MainView extends BaseWindow<WinType.MainWin, UI_MainView> {
     this.followVillage()
     this.followOffers()
     this.followGains()
-    this.refresh()
+    this.doRefresh()
     AutoWindows.onAutoOpenWin()
     this.tutorial.checkGuide()
   }
 
-  private refresh() {
+  protected override doRefresh() {
     this.activities._checkActiveRP()
     this.applyMainUISwitch()
     this.tools.showLowerLeft()
@@ -148,7 +148,6 @@ export class MainView extends BaseWindow<WinType.MainWin, UI_MainView> {
     this.follow(EventType.MapPositionChange, () => home.placeNavigation())
     this.follow(EventType.ShowGuide, stepId => this.tutorial.showGuide(stepId))
     this.follow(EventType.AddFriendMsg, chimeForMessage)
-    this.follow(EventType.ReconnectLogin, () => this.refresh())
   }
 
   private followOffers() {

@@ -2,18 +2,19 @@
 import { BaseComp } from '../../core/BaseComp.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { dynamicChange } from '../../core/text/dynamicChange.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import type { Loader, TextView, Transition } from '../../gui/index.ts'
 import { UI_RoleInfoComp } from '../../ui/Main/UI_RoleInfoComp.ts'
+import { BagData } from '../bag/BagData.ts'
 import { openShopFor } from '../common/openShopFor.ts'
-import type { Gain } from './effects/FlightRequest.ts'
-import { worldPosOf } from './effects/FlightRequest.ts'
+import type { CurrencyChange } from './ctrl/applyPushes.ts'
+import { type Gain, worldPosOf } from './effects/FlightRequest.ts'
 import { mainData } from './mainData.ts'
-import { DIAMOND_ITEM_ID, GetEffectType, GOLD_ITEM_ID, SMALL_HUMAN_ICON_PATH } from './mainDefine.ts'
-import { CurrencyCounter } from './role/CurrencyCounter.ts'
-import { showExperience } from './role/showExperience.ts'
-
-const REFRESHING = [EventType.UpdateLevel, EventType.UpdateHuman, EventType.ReconnectLogin]
+import { DIAMOND_ITEM_ID, GetEffectType, GOLD_ITEM_ID, PackSourceType, SMALL_HUMAN_ICON_PATH } from './mainDefine.ts'
+import { showExperience } from './showExperience.ts'
 
 export class RoleInfoComp extends BaseComp(UI_RoleInfoComp) {
   private coins!: CurrencyCounter
@@ -42,7 +43,8 @@ export class RoleInfoComp extends BaseComp(UI_RoleInfoComp) {
   }
 
   protected override doShown() {
-    for (const event of REFRESHING) EventManager.regEvent(event, this.refresh, this)
+    EventManager.regEvent(EventType.UpdateLevel, this.doRefresh, this)
+    EventManager.regEvent(EventType.UpdateHuman, this.doRefresh, this)
     EventManager.regEvent(EventType.UpdateExp, this.showLevel, this)
     EventManager.regEvent(EventType.PlayGetExpEffect, this.flyExperience, this)
     EventManager.regEvent(EventType.MoneyChange, change => this.coins.follow(change), this)
@@ -52,10 +54,10 @@ export class RoleInfoComp extends BaseComp(UI_RoleInfoComp) {
     EventManager.regEvent(EventType.UpdateIcon, this.showPlayer, this)
     EventManager.regEvent(EventType.changeName, this.showPlayer, this)
     EventManager.regEvent(EventType.ShowMainHouseLvTips, this.showRookieButton, this)
-    this.refresh()
+    this.doRefresh()
   }
 
-  private refresh() {
+  protected override doRefresh() {
     this.showLevel()
     this.coins.showNow()
     this.diamonds.showNow()
@@ -92,5 +94,70 @@ export class RoleInfoComp extends BaseComp(UI_RoleInfoComp) {
       worldPos,
       finishCB,
     })
+  }
+}
+
+interface CounterParts {
+  itemNo: number
+  flight: GetEffectType.Gold | GetEffectType.Diamond
+  icon: Loader
+  label: TextView
+  bump: Transition
+}
+
+/** Longer than a flight. One that never lands, as while the overlay loads, must not leave an old amount. */
+const PATIENCE_SECONDS = 2
+
+/** Coins or diamonds: a loss is counted down at once, a gain when it has flown in. */
+class CurrencyCounter {
+  /** What the label shows, or is counting to. */
+  private amount = 0
+
+  constructor(private readonly parts: CounterParts) {
+    parts.icon.url = mainData.getItemSmallIcon(parts.itemNo)
+    parts.label.on('hidden', () => TimerManager.unscheduleForTarget(this))
+  }
+
+  showNow() {
+    // Takes the place of a count that is still on its way to an older amount.
+    this.countFrom(this.owned)
+    this.parts.label.text = formatNumber(this.amount, true)
+  }
+
+  follow({ changeValue, changeType }: CurrencyChange) {
+    if (changeValue === 0) this.showNow()
+    else if (changeValue < 0 || changeType === PackSourceType.Pack_Source_Type60)
+      this.countFrom(this.owned - changeValue)
+    else this.fly({ num: changeValue })
+  }
+
+  fly({ num = 0, fromPos }: Gain) {
+    const { flight: getEffectType, icon } = this.parts
+    TimerManager.unscheduleForTarget(this)
+    TimerManager.scheduleOnce(this.showNow, this, PATIENCE_SECONDS)
+    const finishCB = () => this.land(num)
+    EventManager.sendEvent(EventType.PlayGetEffect, {
+      getEffectType,
+      num,
+      fromPos,
+      worldPos: worldPosOf(icon),
+      finishCB,
+    })
+  }
+
+  private get owned() {
+    return BagData.getItemCountByItemNo(this.parts.itemNo)
+  }
+
+  private land(gain: number) {
+    if (!this.parts.label.shown) return
+    this.parts.bump.play()
+    // The label may have the gain already, from a flight that landed earlier. It must not dip.
+    this.countFrom(Math.max(this.owned - gain, Math.min(this.amount, this.owned)))
+  }
+
+  private countFrom(start: number) {
+    this.amount = this.owned
+    dynamicChange(this.parts.label, start, this.amount)
   }
 }

@@ -14,9 +14,7 @@ import { PressTip } from '../LevelTips/PressTip.ts'
 import { showHouseGoal } from '../LevelTips/showHouseGoal.ts'
 import { unlockPicture } from '../LevelTips/unlockPicture.ts'
 import { mainData } from './mainData.ts'
-import { showExperience } from './role/showExperience.ts'
-
-const REFRESHING = [EventType.UpdateExp, EventType.UpdateLevel, EventType.ReconnectLogin]
+import { showExperience } from './showExperience.ts'
 
 export class UnlockProduceWin extends BaseWindow<WinType.UnlockProduceWin, UI_UnlockProduceWin> {
   private entries: UnlockEntry[] = []
@@ -42,11 +40,12 @@ export class UnlockProduceWin extends BaseWindow<WinType.UnlockProduceWin, UI_Un
   }
 
   protected override doShown() {
-    for (const event of REFRESHING) EventManager.regEvent(event, this.refresh, this)
-    this.refresh()
+    EventManager.regEvent(EventType.UpdateExp, this.doRefresh, this)
+    EventManager.regEvent(EventType.UpdateLevel, this.doRefresh, this)
+    this.doRefresh()
   }
 
-  private refresh() {
+  protected override doRefresh() {
     this.showPlayer()
     this.showNextUnlock()
     this.showNextHouse()

@@ -1,13 +1,16 @@
 /** Keeps the player's state in step with the server, leads into the game, and opens its functions. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { unmetLimit } from '../../../rules/unlocking.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager, type PayloadOf } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { PlayerHooks } from '../../core/PlayerHooks.ts'
+import { ReportsManager } from '../../core/ReportsManager.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
@@ -17,26 +20,36 @@ import { toast } from '../common/toast.ts'
 import { loginCtrl } from '../login/loginCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { LoginType } from '../login/loginDefine.ts'
-import { applyItemChange } from './ctrl/applyItemChange.ts'
-import { applyRoleChange } from './ctrl/applyRoleChange.ts'
+import { PedlarEventStatus } from '../pedlar/PedlarDefine.ts'
+import { applyItemChange, applyPlayerInfo, applyRoleChange } from './ctrl/applyPushes.ts'
 import { askToLogInAgain, explainRefusedLoad, showConnectionLost, showKick, showServerError } from './ctrl/badNews.ts'
-import { Entrance } from './ctrl/Entrance.ts'
+import { Entrance, FIRST_LOADS, sendFirstRequests } from './ctrl/Entrance.ts'
 import { openStation, TRAIN_STATION, TRUCK_STATION } from './ctrl/openStation.ts'
-import { PlayerRequests } from './ctrl/PlayerRequests.ts'
-import { FIRST_LOADS, sendFirstRequests } from './ctrl/sendFirstRequests.ts'
 import { mainData } from './mainData.ts'
-import { FuncEnum } from './mainDefine.ts'
+import { AdType, FuncEnum, type ItemPackType } from './mainDefine.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
     [EventType.MainUISwitch]: { isShow: boolean }
+    /** The reply's error code; 0 when sold. */
+    [EventType.ItemSell]: number
   }
+}
+
+interface RoleChange {
+  nickName?: string
+  sign?: string
+  icon?: number
+  iconFrame?: number
+  guideStep?: number
+  photos?: readonly number[]
 }
 
 /** A server that takes every connection and drops it during the first loads would keep the mask up for ever. */
 const MOST_RESTARTS = 2
+const CODE_REDEEMABLE = 1
 
-class PlayerController extends PlayerRequests {
+class PlayerController {
   /** How often `GameDataLoadFinish` was raised in this login. */
   finishTimes = 0
   /** Whether the main screen shows its widgets. Outlives a logout. */
@@ -104,6 +117,85 @@ class PlayerController extends PlayerRequests {
 
   openTruckBuildingUI(params?: unknown) {
     openStation(TRUCK_STATION, params)
+  }
+
+  /** A refusal comes with its text and code; a request that failed on the way has code 0. */
+  requestPlayerInfo(roleId: number, roleToken: string, done?: (error: Error | null, code: number) => void) {
+    const onReply = (reply: Proto.Game.G2C_LoginRole) => {
+      const code = reply.errorCode
+      if (code) return done?.(new Error(mainData.getErrorMsg(code, CSProtos.PlayerInfo)), code)
+      if (!reply.roleData) return done?.(new Error(CommonText.Tips.reconnectFailed), 0)
+      applyPlayerInfo(reply)
+      done?.(null, 0)
+    }
+    NetManger.send(CSProtos.PlayerInfo, { roleId, roleToken }, onReply, this, error => done?.(error, 0))
+  }
+
+  /** Also the heartbeat. While the connection is not open, nothing is sent and nobody is called. */
+  requestSystemTime(done?: () => void, onFail?: (error: Error) => void) {
+    if (!NetManger.isConnected()) return
+    const onReply = ({ errorCode, systemTime, roleToken }: Proto.Game.G2C_SystemTime) => {
+      // Time 0 would make every countdown wrong, and without a token the next reconnection would be refused.
+      if (!errorCode && systemTime) TimeManager.serverTime = systemTime
+      if (!errorCode && roleToken) loginData.roleToken = roleToken
+      done?.()
+    }
+    NetManger.send(CSProtos.SystemTime, { clientTime: 0 }, onReply, this, onFail)
+  }
+
+  /** A 0 or an empty text is not sent, and leaves its field as it is. */
+  changeRoleData({ nickName, sign, icon, iconFrame, guideStep, photos }: RoleChange, done?: (ok: boolean) => void) {
+    if (guideStep) ReportsManager.reportGuideStep(guideStep)
+    const request = {
+      nickName: wrap(nickName),
+      sign: wrap(sign),
+      icon: wrap(icon),
+      iconFrame: wrap(iconFrame),
+      guideStep: wrap(guideStep),
+      photos: photos?.map(value => ({ value })),
+    }
+    NetManger.send(CSProtos.ChangeRoleData, request, reply => done?.(!reply.errorCode), this)
+  }
+
+  /** The event `ItemSell` tells the reply; `onFail` hears that none will come. */
+  requestItemSell(packType: ItemPackType, itemId: number, itemNum: number, onFail?: () => void) {
+    const onReply = ({ errorCode }: Proto.Pack.G2C_PackSellItem) => {
+      if (errorCode) Log.log('backItemSell', errorCode)
+      EventManager.sendEvent(EventType.ItemSell, errorCode)
+    }
+    NetManger.send(CSProtos.PackSellItem, { packType, itemId, itemNum }, onReply, this, onFail)
+  }
+
+  /** Missing building materials, which only an advertisement pays for. */
+  reqPackBuyItemList(item: readonly Proto.Common.Item[], byAd = true) {
+    if (byAd) SdkManager.playRewardAd(CSProtos.PackBuyItemList, { item }, AdType.BuildMaterials)
+  }
+
+  /** `buff` is the whole frame of the request that the advertisement has paid for. */
+  reqGameWatchAds(adType: AdType | 0, buff: Uint8Array) {
+    const onReply = ({ errorCode, type }: Proto.Game.G2C_GameWatchAds) => {
+      if (errorCode) return
+      SdkManager.increseAdCount(type)
+      if (type === AdType.PedelarEnergy)
+        EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
+    }
+    NetManger.send(CSProtos.GameWatchAds, { type: adType, buff }, onReply, this)
+  }
+
+  reqGameLikeValue(done?: () => void) {
+    const onReply = (reply: Proto.Game.G2C_GameLikeValue) => {
+      this.takeLikeValue(reply)
+      done?.()
+    }
+    NetManger.send(CSProtos.GameLikeValue, {}, onReply, this)
+  }
+
+  queryCodeStatus(code: string, done: (canRedeem: boolean) => void) {
+    NetManger.send(CSProtos.GameUserCodeStatus, { code }, reply => done(reply.status === CODE_REDEEMABLE), this)
+  }
+
+  private takeLikeValue({ likeValue }: Proto.Game.G2C_GameLikeValue) {
+    mainData.likeValue = likeValue
   }
 
   private fillHooks() {
@@ -177,5 +269,7 @@ function showBoxItems({ itemList }: Proto.Pack.G2C_PackBoxItem) {
     itemList.map(({ itemNo, itemNum }) => ({ id: itemNo, num: itemNum })),
   )
 }
+
+const wrap = <Value>(value?: Value) => (value ? { value } : undefined)
 
 export const mainCtrl = new PlayerController()

@@ -1,19 +1,64 @@
-/** The last steps into the game, once the first loads have come: the clock, then the village and its window behind a cover. */
+/** The way into the game: the first loads, then the clock, then the village and its window behind a cover. */
 import { CommonText } from '../../../core/CommonText.ts'
 import { WinType } from '../../../core/Define.ts'
+import { LocalData } from '../../../core/LocalData.ts'
 import { NetManger } from '../../../core/NetManger.ts'
 import { TimerManager } from '../../../core/TimerManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { guarded, type Node, Platform } from '../../../engine/index.ts'
+import { areaCtrl } from '../../../map/area/areaCtrl.ts'
 import { mapMgr } from '../../../map/mapMgr.ts'
 import { whenVillageIsDrawn } from '../../../map/whenVillageIsDrawn.ts'
+import { BuildingCtrl } from '../../building/BuildingCtrl.ts'
+import { CardCtrl } from '../../card/CardCtrl.ts'
+import { friendCtrl } from '../../friend/friendCtrl.ts'
+import { friendManorCtrl } from '../../friendManor/friendManorCtrl.ts'
+import { fruitTreeCtrl } from '../../fruittree/fruitTreeCtrl.ts'
+import { GiftBagCtrl } from '../../giftBag/GiftBagCtrl.ts'
 import { loadingCtrl } from '../../loading/loadingCtrl.ts'
 import { loginData } from '../../login/loginData.ts'
+import { TrainCrtl } from '../../train/TrainCrtl.ts'
 import { mainCtrl } from '../mainCtrl.ts'
+import { mainData } from '../mainData.ts'
 import { preloadWindows } from './preloadWindows.ts'
 
 const CLOCK_TRIES = 3
 const COVER_FRAMES = 5
+
+/**
+ * How many replies raise `GameDataLoadFinish` before the game can be entered: the player, production, areas, friends
+ * and the train from here, and the building store and the tasks, which ask by themselves.
+ */
+export const FIRST_LOADS = 7
+
+/** As soon as the game server is reached. Some features add their own on `AccessGame`. */
+export function sendFirstRequests(roleId: number, token: string) {
+  mainCtrl.requestPlayerInfo(roleId, token, error => {
+    if (error) mainCtrl.failFirstLoad()
+  })
+  BuildingCtrl.preGetProductQueueList()
+  areaCtrl.requestAreaList()
+  friendCtrl.reqFriendData()
+  friendCtrl.reqFreindLikeList()
+  mainCtrl.reqGameLikeValue()
+  friendManorCtrl.reqGameVisitCount()
+  CardCtrl.reqCardData()
+  CardCtrl.CardUp()
+  GiftBagCtrl.reqTimegiftList()
+  fruitTreeCtrl.reqGoldTreeData()
+  TrainCrtl.requestTrainGetData()
+  friendCtrl.reqFriendCardList()
+  askForCommunityGift()
+}
+
+/** The gift may have been drawn on another device. */
+function askForCommunityGift() {
+  const code = mainData.getQQExchangeCode()
+  if (!code || !mainData.checkQQOpen()) return
+  mainCtrl.queryCodeStatus(code, canRedeem => {
+    if (!canRedeem) LocalData.user.exchangedCode.push(code)
+  })
+}
 
 export class Entrance {
   private stage: 'outside' | 'covered' | 'opening' | 'inside' | 'cancelled' = 'outside'

@@ -1,6 +1,6 @@
 /** Sets a bar to the player's experience, and returns its numbers. The top level needs none: its bar is full. */
-import type { ProgressBar } from '../../../gui/index.ts'
-import { mainData } from '../mainData.ts'
+import type { ProgressBar } from '../../gui/index.ts'
+import { mainData } from './mainData.ts'
 
 export function showExperience(bar: ProgressBar) {
   const exp = mainData.playerInfo.exp.value
