@@ -44,18 +44,28 @@ async function finishFields() {
   }
 }
 
-/** Runs in the page: clears the screen, holds the claims back as a slow line does, and counts them in the title. */
+/** Runs in the page: clears the screen, keeps all answers back until a key is pressed, and counts the claims in the title. */
 async function slowClaims() {
   const { UIManager } = await import('/src/core/UIManager.ts')
+  const { NetManger } = await import('/src/core/NetManger.ts')
   const { mainData } = await import('/src/module/main/mainData.ts')
   const { taskCtrl } = await import('/src/module/task/taskCtrl.ts')
-  const claim = taskCtrl.onMainReward
   mainData.enableAutoOpenWin = false
   UIManager.closeAllDialogBut([])
+  const line = NetManger as unknown as { onMessage(data: unknown): void }
+  const { onMessage } = line
+  const kept: unknown[] = []
+  line.onMessage = data => void kept.push(data)
+  const goOn = () => {
+    line.onMessage = onMessage
+    for (const data of kept) line.onMessage(data)
+  }
+  window.addEventListener('keydown', goOn, { once: true })
+  const claim = taskCtrl.onMainReward
   document.title = 'claims'
   taskCtrl.onMainReward = (...args) => {
     document.title += '!'
-    window.addEventListener('keydown', () => claim(...args), { once: true })
+    claim(...args)
   }
 }
 

@@ -17,12 +17,12 @@ export const BagCtrl = {
   init() {},
 
   /** For diamonds. `done` runs after a refusal too; `onFail` hears that no reply will come. */
-  reqPackBuyItem(itemNo: number, itemNum: number, done?: () => void, onFail?: () => void) {
+  reqPackBuyItem(itemNo: number, itemNum: number, done?: () => void) {
     const onReply = ({ errorCode }: { errorCode: number }) => {
       if (!errorCode) EventManager.sendEvent(EventType.PackBuyItem, itemNo)
       done?.()
     }
-    NetManger.send(CSProtos.PackBuyItem, { itemNo, itemNum }, onReply, onFail)
+    NetManger.send(CSProtos.PackBuyItem, { itemNo, itemNum }, onReply)
   },
 
   hasAdTicket() {

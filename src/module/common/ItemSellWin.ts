@@ -4,6 +4,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { once } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { Button } from '../../gui/index.ts'
@@ -24,7 +25,6 @@ const REPEAT = { after: 0.5, every: 0.01 }
 export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
   private count = 1
   private price = 0
-  private isSelling = false
 
   protected override doInitRes() {
     this.initRes(UI_ItemSellWin.URL)
@@ -51,7 +51,6 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     EventManager.regEvent(EventType.ItemChange, this.showHeld, this)
     const grid = this.contentPane.m_itemGrid as ItemGrid
     grid.setItemByItemNo(held.item.id, 0)
-    this.isSelling = false
     this.price = held.item.price
     this.choose(1, held.count)
   }
@@ -96,21 +95,13 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
 
   private sell() {
     const { count, params } = this
-    if (this.isSelling) return
     if (!DIGITS.test(this.contentPane.m_inputSellCount.text)) return toast(CommonText.Item.numberOnly)
     const held = heldStack(params)
     if (!held || count <= 0 || held.count <= 0) return toast(CommonText.Item.sellFail)
-    confirmSale(held.item, () => {
-      if (this.isSelling) return
-      this.isSelling = true
-      mainCtrl.requestItemSell(params.type, params.itemId, count, () => {
-        this.isSelling = false
-      })
-    })
+    confirmSale(held.item, () => once(this, () => mainCtrl.requestItemSell(params.type, params.itemId, count)))
   }
 
   private onResult(errorCode: number) {
-    this.isSelling = false
     if (!errorCode) return UIManager.closeWin(WinType.ItemSell)
     if (errorCode !== TOO_FEW) return
     toast(CommonText.Item.sellFail)

@@ -18,7 +18,7 @@ function setUp(held: { wood: number; diamonds: number }, payTip = false) {
   vi.spyOn(mainData, 'getCurDiamond').mockImplementation(() => held.diamonds)
   const requests = vi.spyOn(BagCtrl, 'reqPackBuyItem').mockImplementation(() => {}).mock.calls
   const need = Object.assign(new Shortfall(), { itemNo: WOOD, needed: 30 })
-  return { need, opened, requests, bought: () => requests.map(([, count]) => count) }
+  return { need, opened, bought: () => requests.map(([, count]) => count) }
 }
 
 test.each([
@@ -31,17 +31,11 @@ test.each([
   expect([bought(), opened]).toEqual([counts, windows])
 })
 
-test.each([
-  ['reply', 2],
-  ['failure', 3],
-] as const)('a second tap buys nothing until the %s', (_, ending) => {
-  const { need, requests, bought } = setUp({ wood: 10, diamonds: 9 })
+test('a double tap buys once', () => {
+  const { need, bought } = setUp({ wood: 10, diamonds: 9 })
   need.buy()
   need.buy()
   expect(bought()).toEqual([20])
-  requests[0][ending]?.()
-  need.buy()
-  expect(bought()).toEqual([20, 20])
 })
 
 test.each([

@@ -2,6 +2,7 @@
 
 import { missingGoodsPrice } from '../../../rules/items.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
+import { once } from '../../core/singleTap.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { mainData } from '../main/mainData.ts'
@@ -11,8 +12,6 @@ import { confirmSpending } from './confirmSpending.ts'
 export class Shortfall {
   itemNo = 0
   needed = 0
-  /** Until the answer the amount held is old, and a second tap would buy the same again. */
-  private isBuying = false
 
   get owned() {
     return mainData.getMyItemCount(this.itemNo)
@@ -35,22 +34,15 @@ export class Shortfall {
   /** `onReply` also runs after a refusal. */
   buy(onReply?: () => void) {
     const { itemNo, needed, missing } = this
-    if (this.isBuying || missing === 0 || !affordsDiamonds(this.price)) return
+    if (missing === 0 || !affordsDiamonds(this.price)) return
     // Goods may arrive while the question is open, and the cell may be refilled: never more than was agreed to.
     confirmSpending(() => this.send(itemNo, Math.min(missing, needed - mainData.getMyItemCount(itemNo)), onReply))
   }
 
   private send(itemNo: number, count: number, onReply?: () => void) {
-    if (this.isBuying || count <= 0 || !affordsDiamonds(priceOf(itemNo, count))) return
-    this.isBuying = true
-    const release = () => {
-      this.isBuying = false
-    }
-    const done = () => {
-      release()
-      onReply?.()
-    }
-    BagCtrl.reqPackBuyItem(itemNo, count, done, release)
+    if (count <= 0 || !affordsDiamonds(priceOf(itemNo, count))) return
+    // Until the answer the amount held is old, and a second tap would buy the same again.
+    once(this, () => BagCtrl.reqPackBuyItem(itemNo, count, onReply))
   }
 }
 

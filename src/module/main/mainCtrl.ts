@@ -157,13 +157,13 @@ class PlayerController {
     NetManger.send(CSProtos.ChangeRoleData, request, reply => done?.(!reply.errorCode), this)
   }
 
-  /** The event `ItemSell` tells the reply; `onFail` hears that none will come. */
-  requestItemSell(packType: ItemPackType, itemId: number, itemNum: number, onFail?: () => void) {
+  /** The event `ItemSell` tells the reply. */
+  requestItemSell(packType: ItemPackType, itemId: number, itemNum: number) {
     const onReply = ({ errorCode }: Proto.Pack.G2C_PackSellItem) => {
       if (errorCode) Log.log('backItemSell', errorCode)
       EventManager.sendEvent(EventType.ItemSell, errorCode)
     }
-    NetManger.send(CSProtos.PackSellItem, { packType, itemId, itemNum }, onReply, this, onFail)
+    NetManger.send(CSProtos.PackSellItem, { packType, itemId, itemNum }, onReply, this)
   }
 
   /** Missing building materials, which only an advertisement pays for. */

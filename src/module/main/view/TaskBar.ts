@@ -2,6 +2,7 @@
 import type { Proto } from '../../../../proto/generated/Proto.ts'
 import { WinType } from '../../../core/Define.ts'
 import { SoundManager } from '../../../core/SoundManager.ts'
+import { once } from '../../../core/singleTap.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { initLoader3D } from '../../../core/utils/initLoader3D.ts'
 import type { UI_LBComp } from '../../../ui/Main/UI_LBComp.ts'
@@ -27,7 +28,6 @@ interface Shown {
 
 export class TaskBar {
   private _taskId?: number
-  private isClaiming = false
 
   constructor(private readonly view: UI_LBComp) {
     initLoader3D(view.m_taskAni, SPINE_TASK_LIGHT_PATH, undefined, { center: true })
@@ -53,21 +53,9 @@ export class TaskBar {
     const row = task && taskData.getTaskCfg(task.taskNo)
     if (!task || !row) return
     const state = taskData.getTaskState(task)
-    if (state === TaskState.finished) this.claim(task.taskNo)
+    if (state === TaskState.finished) once(this, () => taskCtrl.onMainReward(task.taskNo, showReward))
     else if (state === TaskState.unfinished) jumptoCtrl.jumpToByJumpID(row.jumpID)
     else if (state === TaskState.doing) jumptoCtrl.jumpToByJumpID(row.jump2)
-  }
-
-  private claim(taskNo: number) {
-    if (this.isClaiming) return
-    this.isClaiming = true
-    taskCtrl.onMainReward(taskNo, success => this.onMainRewardCallback(success, taskNo))
-  }
-
-  private onMainRewardCallback(success: boolean, taskNo: number) {
-    this.isClaiming = false
-    const row = success && taskData.getTaskCfg(taskNo)
-    if (row) UIManager.openWin(WinType.RewardTips, row.reward)
   }
 
   private fillBar({ id, state, above, detail, share }: Shown) {
@@ -78,6 +66,11 @@ export class TaskBar {
     m_task_detail.text = detail
     m_task_progress.value = share * m_task_progress.max
   }
+}
+
+function showReward(success: boolean, taskNo: number) {
+  const row = success && taskData.getTaskCfg(taskNo)
+  if (row) UIManager.openWin(WinType.RewardTips, row.reward)
 }
 
 const chapterName = () => taskData.getTaskPartCfg(taskData.mainPart)?.part_name ?? ''
