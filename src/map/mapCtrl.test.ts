@@ -157,7 +157,7 @@ function visit(roleId: number) {
   friendManorData.setRoleID(roleId)
   friendManorData.resetAwardList([11, 12, 13])
   const statuses = [AreaStatus.finish, AreaStatus.finish, AreaStatus.unlocking]
-  friendManorData.resetAreaDataList(statuses.map((status, i) => ({ areaId: i + 1, status }) as never))
+  friendManorData.areas.resetAreaDataList(statuses.map((status, i) => ({ areaId: i + 1, status }) as never))
   mapCtrl.initGiftObjects(false)
   return [11, 12, 13].flatMap(id => mapCtrl.getGiftObject(id)?.node ?? []).map(tileOf)
 }

@@ -42,7 +42,7 @@ function enter(own: Records, visited?: Records) {
   }
   vi.spyOn(mapMgr.camera, 'moveMapToTile').mockImplementation(() => {})
   areaData.resetAreaDataList(own)
-  friendManorData.resetAreaDataList(visited ?? [])
+  friendManorData.areas.resetAreaDataList(visited ?? [])
   areaCtrl.initAreas(!visited)
   return { ...client, finish: vi.spyOn(areaCtrl, 'requestUnlockAreaFinish').mockImplementation(() => {}) }
 }

@@ -35,7 +35,7 @@ export class AreaProgressUI extends BaseUI<number> {
   }
 
   private get record() {
-    return (areaCtrl.isVisiting ? friendManorData : areaData).getAreaDataByID(this.params)
+    return (areaCtrl.isVisiting ? friendManorData.areas : areaData).getAreaDataByID(this.params)
   }
 
   /** Negative once the time is up, and without a record. */

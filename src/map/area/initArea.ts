@@ -10,8 +10,8 @@ import { areaData } from './areaData.ts'
 const onTheMap = {
   init() {
     areaCtrl.objectSource = {
-      make: (areaId, isSelf) => new AreaObject(areaId, isSelf ? areaData : friendManorData),
-      visitedFreeIds: () => friendManorData.getFreeAreaIdList(),
+      make: (areaId, isSelf) => new AreaObject(areaId, isSelf ? areaData : friendManorData.areas),
+      visitedFreeIds: () => friendManorData.areas.getFreeAreaIdList(),
       showFree,
     }
   },

@@ -176,8 +176,8 @@ test('unknown, outside and overlapping records are left out', () => {
 test('a visited building shows its goods, also in the base view, and nothing else', () => {
   const { events, paths } = village(Row.hut)
   vi.spyOn(mapMgr.modes, 'MapViewMode', 'get').mockReturnValue(MapViewMode.base)
-  friendManorData.resetBuildData([record(1, Row.field)])
-  friendManorData.resetFinishProduct(goods)
+  friendManorData.builds.resetBuildData([record(1, Row.field)])
+  friendManorData.builds.resetFinishProduct(goods)
   events.length = 0
   buildCtrl.initBuilds(false)
   const { node, baseNode, widgets } = buildCtrl.getBuildObject(1)!

@@ -5,7 +5,7 @@ import { BuildState } from './buildDefine.ts'
 
 export class FriendBuildObject extends BuildObject {
   constructor(buildId: number) {
-    super(buildId, friendManorData)
+    super(buildId, friendManorData.builds)
   }
 
   override registEvent() {}

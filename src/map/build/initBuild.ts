@@ -13,13 +13,13 @@ export const initBuild = {
   init() {
     buildData.init()
     buildCtrl.init()
-    buildCtrl.objectSource = { make: makeBuildObject, visitedIds: () => friendManorData.getBuildList() }
+    buildCtrl.objectSource = { make: makeBuildObject, visitedIds: () => friendManorData.builds.getBuildList() }
   },
 }
 
 /** A record that doesn't fit the map is logged and gets no object. */
 function makeBuildObject(buildId: number, isSelf: boolean) {
-  const build = (isSelf ? buildData : friendManorData).getBuildData(buildId)
+  const build = (isSelf ? buildData : friendManorData.builds).getBuildData(buildId)
   const misfit = misfitOf(build)
   if (!misfit) return isSelf ? new BuildObject(buildId) : new FriendBuildObject(buildId)
   Log.w(`Building ${buildId} is left out: ${misfit}`)

@@ -25,7 +25,7 @@ function stacked(awards: readonly number[]): Places {
 }
 
 function scattered(awards: readonly number[]) {
-  const areas = friendManorData.getAreaDataIDs().filter(id => friendManorData.areaCanUse(id))
+  const areas = friendManorData.areas.getAreaDataIDs().filter(id => friendManorData.areas.areaCanUse(id))
   const places: Places = []
   for (const giftID of awards) {
     if (areas.length === 0) {

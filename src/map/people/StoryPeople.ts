@@ -5,9 +5,8 @@ import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
 import { Utils } from '../../core/Utils.ts'
 import type { Node } from '../../engine/index.ts'
-import { getCardConf, getRandomCard } from '../../module/card/cardTables.ts'
+import { getCardConf, getCardPartnerConf, getRandomCard } from '../../module/card/cardTables.ts'
 import { openOrExcuse } from '../../module/common/openOrExcuse.ts'
-import { StampData } from '../../module/stampalbum/StampData.ts'
 import { storylineCtrl } from '../../module/storyline/storylineCtrl.ts'
 import { storylineData } from '../../module/storyline/storylineData.ts'
 import { EventTriggerType } from '../../module/storyline/storylineDefine.ts'
@@ -102,7 +101,7 @@ export class StoryPeople {
   }
 
   private placeCardSet({ id, partner }: Talk): StoryGroup | undefined {
-    const { points = [], card: cards = [] } = StampData.getCardPartnerConf(partner) ?? {}
+    const { points = [], card: cards = [] } = getCardPartnerConf(partner) ?? {}
     const taken = [...this.groups.values()].map(group => group.pointID)
     const pointID = Utils.takeRandom(points.filter(point => !taken.includes(point)))
     if (pointID === undefined) return void Log.e('羁绊剧情没有可用的的站点', partner)

@@ -215,7 +215,7 @@ test('card sets never share a place', () => {
 
 test('nothing of the player’s own follows him on a visit, not even a late answer', () => {
   const { widgets, answerTalks } = village({ StaticNpc: {} })
-  friendManorData.resetAreaDataList(free(2))
+  friendManorData.areas.resetAreaDataList(free(2))
   enter()
   enter(false)
   answerTalks(talk(1, EventTriggerType.single))

@@ -50,7 +50,7 @@ class PeopleController {
   initPeoples(isSelf: boolean) {
     this.people.reset(isSelf ? 'own' : 'visited')
     peopleData.initPedlarDealPoint()
-    const areaIds = (isSelf ? areaData : friendManorData).getFreeAreaIdList()
+    const areaIds = (isSelf ? areaData : friendManorData.areas).getFreeAreaIdList()
     this.villagers.settle([...areaIds].sort((a, b) => a - b))
     if (isSelf) for (const part of this.parts) part.comeHome()
   }

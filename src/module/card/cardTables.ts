@@ -1,7 +1,8 @@
-/** What the tables say about cards. A missing row gives nothing; rows must not be changed. */
+/** What the tables say about cards, their skills and sets. A missing row gives nothing; rows must not be changed. */
 import { CARD_LIMIT_SETTING, type CardTables, cardSkills } from '../../../rules/card.ts'
 import type { CardRow, CardSkillRow, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
+import { rowOrTable } from '../../core/rowOrTable.ts'
 import { CardType } from './cardDefine.ts'
 
 const RANDOM_CARD_CHANCE = 0.8
@@ -41,6 +42,13 @@ export function getCardSkills(cardId: number, star: number, triggerPoint?: numbe
   const skills = cardSkills(cardTables(), cardId, star)
   return typeof triggerPoint === 'number' ? skills.filter(skill => skill.trigger_point === triggerPoint) : skills
 }
+
+/** The sets of the album. */
+export const getCardPartnerConf = rowOrTable('CardPartner')
+
+/** By 100 × set + level. */
+export const getCardPartnerUpgradeConf = (levelId: number) =>
+  ConfigManager.getConfigByKey('CardPartnerUpgrade', levelId)
 
 export const getCardRollConf = (pool: number) => ConfigManager.getConfigByKey('CardRolls', pool)
 

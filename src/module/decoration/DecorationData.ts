@@ -1,12 +1,16 @@
 /** Which of the rare buildings can be bought. */
-
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
 import { mallData } from '../mall/mallData.ts'
-import { DecorationType } from './DecorationDefine.ts'
+
+/** The types of the rows of `Ornament`. */
+export enum DecorationType {
+  Decoration = 1,
+  wonder = 2,
+}
 
 export const DecorationData = {
   isDecoration: (kind: number) => !!decorationOf(kind),

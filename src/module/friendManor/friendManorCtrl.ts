@@ -11,6 +11,10 @@ class VisitController {
     NetManger.addMsgListener(SCProtos.GameVisitCount, this.recvGameVisitCount, this)
   }
 
+  reload() {
+    this.reqGameVisitCount()
+  }
+
   /** Picks up one gift. */
   reqGameVisitDraw(roleId: number, awardId: number, onSuccess?: () => void) {
     NetManger.send(CSProtos.GameVisitDraw, { roleId, awardId }, reply => {

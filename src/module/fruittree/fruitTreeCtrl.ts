@@ -16,6 +16,10 @@ class FruitTreeController {
     this.taps = 0
   }
 
+  reload() {
+    this.reqGoldTreeData()
+  }
+
   /** Of all trees together. */
   getTotalRewardNum() {
     return this.totalRewardNum

@@ -6,8 +6,6 @@ import { NetManger } from '../../core/NetManger.ts'
 import { StampData } from './StampData.ts'
 
 export const StampCtrl = {
-  init() {},
-
   /** `id` is 100 × set + level. */
   CardDrawCollection(id: number) {
     NetManger.send(CSProtos.CardDrawCollection, { id }, reply => {

@@ -1,14 +1,14 @@
-/** The album: the sets of cards with their claimed levels, and the collection of all cards ever held. */
+/** The album: the sets of cards with their claimed levels, and the collection of all cards ever held. `CardCtrl` fills it. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import type { CardRank } from '../../../rules/card.ts'
-import { noteInCollection, reachesSetLevel, setLevelId } from '../../../rules/card.ts'
-import type { CardPartnerRow, Tables } from '../../../tables/generated/Tables.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { type CardRank, noteInCollection, reachesSetLevel, setLevelId } from '../../../rules/card.ts'
+import type { CardPartnerRow } from '../../../tables/generated/Tables.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { CardData } from '../card/CardData.ts'
-import { getCardConf } from '../card/cardTables.ts'
+import { getCardConf, getCardPartnerConf } from '../card/cardTables.ts'
 
+/** The folder of the sets' pictures. */
+export const STAMP_PIC = 'texture/stamp/'
 const LEVELS = [1, 2, 3, 4, 5]
 
 class Album {
@@ -16,23 +16,8 @@ class Album {
   private collectId: number[] = []
   private collection: Proto.Card.CardCollection[] = []
 
-  /** The next login's card data replaces the lists. */
-  init() {}
-
-  getCardPartnerConf(): Tables['CardPartner'] | null
-  getCardPartnerConf(setId: number | string): CardPartnerRow | null | undefined
-  getCardPartnerConf(setId?: number | string) {
-    return setId === undefined
-      ? ConfigManager.getConfig('CardPartner')
-      : ConfigManager.getConfigByKey('CardPartner', setId)
-  }
-
-  getCardPartnerUpgradeConf(levelId: number) {
-    return ConfigManager.getConfigByKey('CardPartnerUpgrade', levelId)
-  }
-
   getStampListKey() {
-    this.shownSets = Object.values(this.getCardPartnerConf() ?? {}).filter(set => set.show === 1)
+    this.shownSets = Object.values(getCardPartnerConf() ?? {}).filter(set => set.show === 1)
     return this.shownSets.map(set => String(set.id))
   }
 
@@ -88,7 +73,7 @@ class Album {
 
   /** Whether a level of the set can be claimed. */
   getRedPointByFetterId(setId: number | string) {
-    const set = this.getCardPartnerConf(setId)
+    const set = getCardPartnerConf(Number(setId))
     return !!set && this.hasReward(set, CardData.getOwnStars())
   }
 

@@ -1,6 +1,4 @@
-/** The registration of the album of card sets. It has no windows yet. */
+/** The registration of the album of card sets. It registers nothing yet: its records come with the cards. */
 import { feature } from '../../core/feature.ts'
-import { StampCtrl } from './StampCtrl.ts'
-import { StampData } from './StampData.ts'
 
-export const initStamp = feature({ services: [StampData, StampCtrl] })
+export const initStamp = feature({})

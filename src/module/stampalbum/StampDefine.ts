@@ -1,2 +1,0 @@
-/** The folder of the sets' pictures. */
-export const STAMP_PIC = 'texture/stamp/'
