@@ -1,10 +1,6 @@
 /** The enumerations, paths and measures that all code of the map shares. */
 
 export const TILEMAP_PATH = 'tilemap/map'
-export const MAP_MASK_PATH = 'texture/else/mapmask'
-
-/** The tile of the `ground` layer that marks free land in the layout modes. */
-export const BUILD_POINT_GID = 497
 
 export enum BuildPointType {
   disabled = 0,
@@ -51,14 +47,6 @@ export enum MapViewMode {
   normal = 0,
   base = 1,
 }
-
-/** Type 1 is a cloud, 2 a bird. */
-export const SKYSpineList = [
-  { id: 1, spine: 'spine/decorate/sky/yun1', type: 1 },
-  { id: 2, spine: 'spine/decorate/sky/yun1', type: 1 },
-  { id: 3, spine: 'spine/decorate/sky/dayan', type: 2 },
-  { id: 4, spine: 'spine/decorate/sky/yun2', type: 1 },
-]
 
 export interface Size {
   width: number

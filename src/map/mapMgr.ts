@@ -3,7 +3,9 @@ import { EventType } from '../core/Define.ts'
 import { EventManager } from '../core/EventManager.ts'
 import { Log } from '../core/Log.ts'
 import { ResManager } from '../core/ResManager.ts'
-import { guarded } from '../engine/index.ts'
+import { ResNode } from '../core/ResNode.ts'
+import { TimerManager } from '../core/TimerManager.ts'
+import { guarded, type Node } from '../engine/index.ts'
 import { loginData } from '../module/login/loginData.ts'
 import { areaCtrl } from './area/areaCtrl.ts'
 import { buildCtrl } from './build/buildCtrl.ts'
@@ -21,6 +23,9 @@ import { MapSlides } from './mgr/MapSlides.ts'
 import { MapTaps } from './mgr/MapTaps.ts'
 import { MapTouch } from './mgr/MapTouch.ts'
 import { peopleCtrl } from './people/peopleCtrl.ts'
+
+/** On a slow line the player rather watches the rest arrive. Counted in frame time, so a device's stalls don't use it up. */
+const PATIENCE_SECONDS = 5
 
 const LEAVING = [
   () => areaCtrl.destroyAllAreaObjects(),
@@ -99,6 +104,20 @@ export class MapManager {
     this.modes.MapMode = isOwn ? MapMode.normal : MapMode.friendManor
   }
 
+  /** For the cover over a village: calls back when the ground and all in view have loaded, but never after a logout. */
+  whenVillageIsDrawn(callback: () => void) {
+    const map = this.layers.TiledMap
+    if (!map) return callback()
+    const wait = { hasLand: false, seconds: 0 }
+    void map.allLoaded.then(() => Object.assign(wait, { hasLand: true }))
+    TimerManager.scheduleForverByFrame(seconds => {
+      wait.seconds += seconds
+      if (wait.seconds < PATIENCE_SECONDS && (!wait.hasLand || isLoading(map.node))) return
+      TimerManager.unscheduleForTarget(wait)
+      callback()
+    }, wait)
+  }
+
   private removeMap() {
     EventManager.unregAllEvent(this)
     this.touch.disableMapTouch()
@@ -107,5 +126,8 @@ export class MapManager {
     }
   }
 }
+
+const isLoading = (node: Node): boolean =>
+  node.activeInHierarchy && ((node instanceof ResNode && node.isLoading) || node.children.some(isLoading))
 
 export const mapMgr = new MapManager()

@@ -37,13 +37,12 @@ function loadAllInRange(page: Page) {
   return page.evaluate(async () => {
     const { Engine } = await import('/src/engine/index.ts')
     const { mapMgr } = await import('/src/map/mapMgr.ts')
-    const { whenVillageIsDrawn } = await import('/src/map/whenVillageIsDrawn.ts')
     Engine.resume()
     for (const scale of [0.35, 0.35, 0.8]) {
       mapMgr.camera.scaleMap(scale)
       mapMgr.camera.moveMapToTile(58, 68)
       Engine.step(0)
-      await new Promise<void>(whenVillageIsDrawn)
+      await new Promise<void>(drawn => mapMgr.whenVillageIsDrawn(drawn))
     }
     Engine.pause()
   })

@@ -2,13 +2,14 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { UseType } from '../../../rules/speedUp.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import type { Node } from '../../engine/index.ts'
+import { toast } from '../../module/common/toast.ts'
 import { mainCtrl } from '../../module/main/mainCtrl.ts'
 import { ObjectRegistry } from '../ObjectRegistry.ts'
-import { tellSpeedUp } from '../tellSpeedUp.ts'
 import { areaData } from './areaData.ts'
 
 /** What the controller and its users need of an area on the map. */
@@ -137,10 +138,10 @@ class AreaController {
   }
 
   private recvAccelerate({ errorCode }: Proto.Game.G2C_UnlockAreaAccelerate) {
-    if (errorCode) return tellSpeedUp(false)
+    if (errorCode) return toast(CommonText.Tips.accelerationFail)
     this.refreshObjects(areaData.getLockAreaIdList())
     EventManager.sendEvent(EventType.AreaAccelerate)
-    tellSpeedUp(true)
+    toast(CommonText.Tips.accelerationSucces)
   }
 }
 

@@ -2,12 +2,13 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { UseType } from '../../../rules/speedUp.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
+import { toast } from '../../module/common/toast.ts'
 import { ObjectRegistry } from '../ObjectRegistry.ts'
-import { tellSpeedUp } from '../tellSpeedUp.ts'
 import type { BuildObject } from './BuildObject.ts'
 import { buildData } from './buildData.ts'
 import { BUILD_NO_MAINHOUSE, type BuildDirection, BuildState, STATION_ROW, TRUCK_YARD_ROW } from './buildDefine.ts'
@@ -150,16 +151,17 @@ class BuildController {
   }
 
   private recvAccelerate({ errorCode, buildData: build, buildQueueData }: Proto.Building.G2C_BuildAccelerate) {
-    if (errorCode || !build) return tellSpeedUp(false)
+    if (errorCode || !build) return toast(CommonText.Tips.accelerationFail)
     storeWork(build, buildQueueData)
     this.updateBuildObject(build.buildId)
     EventManager.sendEvent(EventType.BuildAccelerate, build.buildId)
-    tellSpeedUp(true)
+    toast(CommonText.Tips.accelerationSucces)
   }
 
   private recvAccelerateProduct({ errorCode }: { errorCode: number }) {
-    if (!errorCode) EventManager.sendEvent(EventType.BuildAccelerateProduct)
-    tellSpeedUp(!errorCode)
+    if (errorCode) return toast(CommonText.Tips.accelerationFail)
+    EventManager.sendEvent(EventType.BuildAccelerateProduct)
+    toast(CommonText.Tips.accelerationSucces)
   }
 
   private recvUpdateBuildings({ buildDataList }: Proto.Building.G2C_BuildUpdateBuildings) {

@@ -12,11 +12,14 @@ import {
   tween,
 } from '../../engine/index.ts'
 import { areaData } from '../area/areaData.ts'
-import { BUILD_POINT_GID, type Size } from '../mapDefine.ts'
+import type { Size } from '../mapDefine.ts'
 import type { CullingTree } from './CullingTree.ts'
 import type { MapGrids } from './MapGrids.ts'
 import type { MapLayers } from './MapLayers.ts'
 import type { MapNode } from './MapNodes.ts'
+
+/** The tile of the `ground` layer that marks free land. */
+const BUILD_POINT_GID = 497
 
 export class MapLand {
   private _staticNodes: MapNode[] = []

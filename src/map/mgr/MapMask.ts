@@ -2,7 +2,9 @@
 import { CanvasSource, Texture } from 'pixi.js'
 import { ResManager } from '../../core/ResManager.ts'
 import { Component, Node, PictureAsset, type Rect, Sprite, type TileMap } from '../../engine/index.ts'
-import { MAP_MASK_PATH, MapLayerOrder, type Size } from '../mapDefine.ts'
+import { MapLayerOrder, type Size } from '../mapDefine.ts'
+
+const MAP_MASK_PATH = 'texture/else/mapmask'
 
 export class MapMask {
   readonly node = new Node('mask')

@@ -3,6 +3,7 @@ import { TILE_H, TILE_W, toPixel } from '../../../map/geometry.ts'
 import { Log } from '../../core/Log.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { guarded, type Point, Screen, tween } from '../../engine/index.ts'
+import { arrangeNow, type View } from '../../gui/index.ts'
 import { areaData } from '../area/areaData.ts'
 import type { Size } from '../mapDefine.ts'
 import type { MapCamera } from './MapCamera.ts'
@@ -27,6 +28,7 @@ export interface SlideOptions {
 }
 
 const CLOSE_UP = 2
+const BELOW_MARK = 20
 const SLIDE_SECONDS = 0.4
 const ZOOM_STEPS = 3
 const TOUCH_AGAIN_SECONDS = 0.05
@@ -97,6 +99,13 @@ export class MapSlides {
     }
     this.touch.slip(zoom, ZOOM_STEPS)
   }
+}
+
+/** Where the map brings what a window shows through its frame: a point of the view, just below the window's mark. */
+export function viewPosBelow(mark: View) {
+  arrangeNow()
+  const { x, y } = mark.rectIn()
+  return { x, y: Screen.height - y - BELOW_MARK }
 }
 
 /** A point of the map, and the scale at which what is there is seen best. */

@@ -1,8 +1,19 @@
-/** A kite with a gift, which a visitor finds in another player's village. */
+/** The kites with gifts that a visitor finds in another player's village: their places, their objects, their widget. */
+import { Log } from '../../core/Log.ts'
+import { Utils } from '../../core/Utils.ts'
 import type { Node, Point } from '../../engine/index.ts'
+import { friendData } from '../../module/friend/friendData.ts'
+import { friendManorCtrl } from '../../module/friendManor/friendManorCtrl.ts'
+import { friendManorData } from '../../module/friendManor/friendManorData.ts'
+import { mainData } from '../../module/main/mainData.ts'
+import { mapCtrl } from '../mapCtrl.ts'
 import { mapMgr } from '../mapMgr.ts'
+import { BaseUI } from '../ui/BaseUI.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
-import { UIType } from '../ui/uiDefine.ts'
+import { type UIParams, UIType } from '../ui/uiDefine.ts'
+
+/** The row of `Global`. */
+const ROBOT_GIFT_TILE = 116
 
 export class GiftObject {
   readonly _giftNo: number
@@ -29,3 +40,55 @@ export class GiftObject {
     this.node?.destroy()
   }
 }
+
+/** A tap asks for the kite's gift, and the kite goes when that has been given. */
+export class GiftUI extends BaseUI<UIParams[UIType.GiftUI]> {
+  private _giftObjID = 0
+  private _rewardID = 0
+
+  protected override _onLoad() {
+    this._giftObjID = this.params.objectID
+    this._rewardID = this.params.giftID
+    this.uiNode.on('click', () => this.draw())
+  }
+
+  private draw() {
+    Log.log('领取庄园礼包')
+    friendManorCtrl.reqGameVisitDraw(friendManorData.getRoleID(), this._rewardID, () => {
+      // The next village may have a kite with the same id by now.
+      if (this.isValid) mapCtrl.destroyGiftObject(this._giftObjID)
+    })
+  }
+}
+
+type Places = [giftID: number, tile: Point][]
+
+/** A robot's gifts stand all on one tile, a player's each in a free area of its own. */
+export function giftPlaces(): Places {
+  const awards = friendManorData.getAwardList()
+  if (awards.length > 0) return friendData.isRobot(friendManorData.getRoleID()) ? stacked(awards) : scattered(awards)
+  Log.log('没有礼包')
+  return []
+}
+
+function stacked(awards: readonly number[]): Places {
+  const tile = mainData.getGlobalConf(ROBOT_GIFT_TILE)?.param2
+  return tile ? awards.map(giftID => [giftID, { x: tile[0], y: tile[1] }]) : []
+}
+
+function scattered(awards: readonly number[]) {
+  const areas = friendManorData.areas.getAreaDataIDs().filter(id => friendManorData.areas.areaCanUse(id))
+  const places: Places = []
+  for (const giftID of awards) {
+    if (areas.length === 0) {
+      Log.log('没有区域了')
+      break
+    }
+    const [areaID] = areas.splice(randomIndex(areas), 1)
+    const tiles = mapMgr.grids.getAreaPoints(areaID)
+    if (tiles.length > 0) places.push([giftID, tiles[randomIndex(tiles)]])
+  }
+  return places
+}
+
+const randomIndex = (list: readonly unknown[]) => Utils.randomFromTo(0, list.length - 1, true)

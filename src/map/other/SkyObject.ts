@@ -3,9 +3,16 @@ import { SpineNode } from '../../core/SpineNode.ts'
 import { Utils } from '../../core/Utils.ts'
 import { distance, type Point, type Rect, segmentCrossing, tween } from '../../engine/index.ts'
 import { mapCtrl } from '../mapCtrl.ts'
-import { SKYSpineList } from '../mapDefine.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { moveStraight } from './moveStraight.ts'
+
+/** Type 1 is a cloud, 2 a bird. */
+export const SKYSpineList = [
+  { id: 1, spine: 'spine/decorate/sky/yun1', type: 1 },
+  { id: 2, spine: 'spine/decorate/sky/yun1', type: 1 },
+  { id: 3, spine: 'spine/decorate/sky/dayan', type: 2 },
+  { id: 4, spine: 'spine/decorate/sky/yun2', type: 1 },
+]
 
 const CLOUD = 1
 /** Pixels: farther than any edge. */

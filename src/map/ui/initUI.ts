@@ -2,7 +2,7 @@
 import { AreaProgressUI } from '../area/AreaProgressUI.ts'
 import { AreaSignUI } from '../area/AreaSignUI.ts'
 import { mapMgr } from '../mapMgr.ts'
-import { GiftUI } from '../other/GiftUI.ts'
+import { GiftUI } from '../other/GiftObject.ts'
 import { BuildBaseUI } from './labels/BuildBaseUI.ts'
 import { BuildEarningUI } from './labels/BuildEarningUI.ts'
 import { BuildInfoUI } from './labels/BuildInfoUI.ts'

@@ -108,7 +108,7 @@ test.each([
 ])('laying out %s', (_, windows, goesOn) => {
   const { hut, opened } = hutInHand()
   layoutWatch.init()
-  EventManager.sendEvent(EventType.MapModeChange)
+  EventManager.sendEvent(EventType.CloseWin, {} as never)
   vi.spyOn(UIManager, 'getWinList').mockReturnValue(windows as never)
   vi.mocked(UIManager.closeAllWinBut).mockClear()
   frames(2)

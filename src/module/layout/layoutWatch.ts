@@ -8,15 +8,19 @@ import { mapMgr } from '../../map/mapMgr.ts'
 /** Jumps can open these from any dialogue, and they use the map themselves. */
 const RIVALS = [WinType.BuildingWin, WinType.AreaUnlockWin, WinType.BuildInfoWin, WinType.Buildmake]
 
+/** The last one also tells that a window could not be loaded. */
+const CHANGES = [EventType.OpenWin, EventType.CloseWin, EventType.UIStackEmpty]
+
 export const layoutWatch = {
   init() {
-    EventManager.regEvent(EventType.MapModeChange, onModeChange, layoutWatch)
+    for (const change of CHANGES) EventManager.regEvent(change, checkSoon, layoutWatch)
   },
 }
 
-function onModeChange() {
+/** On its way into the mode the map closes all windows, and opens the editor only then. */
+function checkSoon() {
   TimerManager.unscheduleForTarget(layoutWatch)
-  if (mapMgr.modes.isLayingOut) TimerManager.scheduleForverByFrame(check, layoutWatch)
+  if (mapMgr.modes.isLayingOut) TimerManager.scheduleOnceByFrame(check, layoutWatch)
 }
 
 function check() {

@@ -1,7 +1,7 @@
 /** Slides the map until a building stands in the window's frame. */
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { mapMgr } from '../../../map/mapMgr.ts'
-import { viewPosBelow } from '../../../map/viewPosBelow.ts'
+import { viewPosBelow } from '../../../map/mgr/MapSlides.ts'
 import type { UI_BuildingWin } from '../../../ui/Building/UI_BuildingWin.ts'
 
 /** About, at scale 1. A low frame gets less of a close-up, so that the roof stays in it. */

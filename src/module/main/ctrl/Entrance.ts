@@ -8,7 +8,6 @@ import { UIManager } from '../../../core/UIManager.ts'
 import { guarded, type Node, Platform } from '../../../engine/index.ts'
 import { areaCtrl } from '../../../map/area/areaCtrl.ts'
 import { mapMgr } from '../../../map/mapMgr.ts'
-import { whenVillageIsDrawn } from '../../../map/whenVillageIsDrawn.ts'
 import { BuildingCtrl } from '../../building/BuildingCtrl.ts'
 import { CardCtrl } from '../../card/CardCtrl.ts'
 import { friendCtrl } from '../../friend/friendCtrl.ts'
@@ -123,7 +122,7 @@ export class Entrance {
   }
 
   private uncover() {
-    whenVillageIsDrawn(() => {
+    mapMgr.whenVillageIsDrawn(() => {
       this.removeCover()
       void preloadWindows()
     })
