@@ -199,11 +199,7 @@ function shortage(price: { id: number; num: number }[], standing: Standing): Upg
   if (short.length > 0) return { reason: 'materials', short }
 }
 
-/** How long the construction, upgrade or repair that starts from a row takes, with the newcomers' bonus. */
-const WHOLE = 10000
-
-/** `mainHouseNo` is the row on which the main house stands when the work begins. */
-export function workSeconds(tables: Pick<Tables, 'MainHouse' | 'Buff'>, row: BuildingRow, mainHouseNo: number): number {
-  const saved = newcomerCut(tables, mainHouseNo)
-  return Math.ceil((row.time * (WHOLE - saved)) / WHOLE)
+/** How long the construction, upgrade or repair that starts from a row takes, with the `newcomerCut` as it begins. */
+export function workSeconds({ time }: Pick<BuildingRow, 'time'>, saved: number): number {
+  return Math.ceil((time * (10000 - saved)) / 10000)
 }

@@ -1,10 +1,9 @@
 /** What a workshop or field makes: its jobs, their cost, output and time. */
 import type { Proto } from '../proto/generated/Proto.ts'
 import type { BuildingRow, ProductRow, Tables } from '../tables/generated/Tables.ts'
-import { EFFECT, grantOf } from './building.ts'
+import { BuildType, EFFECT, grantOf } from './building.ts'
 import { ATTRIBUTE_UNIT, type Effect, effectSum, SkillEffect } from './card.ts'
-import type { Need } from './items.ts'
-import { GOLD_ITEM_ID } from './items.ts'
+import { GOLD_ITEM_ID, type Need } from './items.ts'
 
 /** Where the materials that a job lacks come from: the `type` of `AddProductToQueue`. */
 export enum MaterialSource {
@@ -33,10 +32,12 @@ export function jobCost(product: ProductRow, cardEffects: readonly Effect[] = []
   }))
 }
 
-/** What a job makes: the product first, then what a card finds beside it. */
 const NO_CARD = { attribute: 0, effects: [] as Effect[] }
 
-/** The building's share and the card's are rounded up apart, so that the panel's count holds with any card. */
+/**
+ * What a job makes: the product first, then what a card finds beside it. The building's share and the card's are
+ * rounded up apart, so that the panel's count holds with any card.
+ */
 export function jobOutput(
   product: ProductRow,
   row: BuildingRow,
@@ -50,12 +51,23 @@ export function jobOutput(
   return [{ itemNo: id, itemNum: num + more }, ...finds.map(find => ({ itemNo: find.param1, itemNum: find.param2 }))]
 }
 
-/** How long a job takes. Each cut, in 1/10000, shortens what the others have left. */
+/** Where a job is done. */
+interface JobPlace {
+  row: BuildingRow
+  /** One for each building on the map. */
+  villageRows: readonly BuildingRow[]
+  /** See `newcomerCut`. */
+  newcomerCut: number
+  cardEffects: readonly Effect[]
+}
 
 /** Fractions come out a hair too large, which must not cost a whole second. */
 const ROUNDING_ERROR = 1e-9
 
-export function jobSeconds(product: ProductRow, cuts: readonly number[]): number {
+/** How long a job takes: the newcomers' bonus, the wonders and the card each shorten what the others have left. */
+export function jobSeconds(product: ProductRow, { row, villageRows, newcomerCut, cardEffects }: JobPlace): number {
+  const wonders = grantOf(villageRows, row.type === BuildType.Material ? EFFECT.fieldTime : EFFECT.workshopTime)
+  const cuts = [newcomerCut, wonders, effectSum(cardEffects, SkillEffect.ProcessingTime)]
   const seconds = cuts.reduce((left, cut) => (left * (10000 - cut)) / 10000, product.time)
   return Math.max(1, Math.ceil(seconds - ROUNDING_ERROR))
 }

@@ -29,17 +29,23 @@ async function openTasks(fields: number) {
   jumptoCtrl.jumpToByType(JumpType.Task, 0)
 }
 
-/** Runs in the page: holds the claims back until a key is pressed, and notes them and closed windows in the title. */
+/** Runs in the page: sends nothing until a key is pressed, and notes claims and closed windows in the title. */
 async function holdClaims() {
   const { taskCtrl } = await import('/src/module/task/taskCtrl.ts')
   const { EventManager } = await import('/src/core/EventManager.ts')
   const { EventType, WinType } = await import('/src/core/Define.ts')
   const claim = taskCtrl.onMainReward
+  const { send } = WebSocket.prototype
+  const onKey = (action: () => void) => window.addEventListener('keydown', action, { once: true })
+  WebSocket.prototype.send = function (data) {
+    onKey(() => send.call(this, data))
+  }
+  onKey(() => (WebSocket.prototype.send = send))
   document.title = 'claims'
   EventManager.regEvent(EventType.CloseWin, win => (document.title += ` ${WinType[win.winType]}`), document)
   taskCtrl.onMainReward = (...args) => {
     document.title += '!'
-    window.addEventListener('keydown', () => claim(...args), { once: true })
+    claim(...args)
     // A push fills the rows anew while the claim is on its way.
     EventManager.sendEvent(EventType.TaskUpdate, undefined)
   }

@@ -1,7 +1,7 @@
 /** Pays for the step from a building's row to its next, and sets the workers to it. The caller has asked the rules. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { BuildQueueType, priceOf, workSeconds } from '../../../rules/building.ts'
+import { BuildQueueType, newcomerCut, priceOf, workSeconds } from '../../../rules/building.ts'
 import { tables } from '../../../tables/tables.ts'
 import { itemsOf } from '../../game/itemsOf.ts'
 import type { Player } from '../../game/Player.ts'
@@ -23,7 +23,7 @@ export function beginWork(player: Player, building: Building): Proto.Building.Bu
     buildId: building.buildId,
     queueType: row.level === 0 ? BuildQueueType.Building : BuildQueueType.Upgrading,
     startTime: player.now,
-    endTime: player.now + workSeconds(tables, row, mainHouseOf(player).buildNo),
+    endTime: player.now + workSeconds(row, newcomerCut(tables, mainHouseOf(player).buildNo)),
     accelerateTime: 0,
   }
   village.work.push(work)

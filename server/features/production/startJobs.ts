@@ -1,9 +1,7 @@
 /** Gives the free workers to waiting jobs, the oldest first. One that needs too many doesn't hold up the others. */
-import { EFFECT, grantOf, newcomerCut } from '../../../rules/building.ts'
+import { newcomerCut } from '../../../rules/building.ts'
 import { effectSum, SkillEffect } from '../../../rules/card.ts'
 import { jobSeconds, ProductQueueType } from '../../../rules/production.ts'
-import { TYPE } from '../../../tables/data/buildings/level.ts'
-import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { buildingsOf, mainHouseOf, rowOf } from '../building/village.ts'
@@ -34,20 +32,18 @@ function start(player: Player, { buildId, queue: [job] }: Line, at: number) {
   const { productNo } = job
   const product = tables.Product[productNo]
   const { row, bonus } = workshopOf(player, { buildId, productNo }, at)
-  const cuts = [
-    newcomerCut(tables, mainHouseOf(player).buildNo),
-    wonderCut(player, row),
-    effectSum(bonus.effects, SkillEffect.ProcessingTime),
-  ]
+  const seconds = jobSeconds(product, {
+    row,
+    villageRows: buildingsOf(player).map(rowOf),
+    newcomerCut: newcomerCut(tables, mainHouseOf(player).buildNo),
+    cardEffects: bonus.effects,
+  })
   const luck = effectSum(bonus.effects, SkillEffect.FinishAtOnce)
   const isLucky = luck > 0 && player.dice.between(1, 10000) <= luck
 
   occupyWorkers(player, product.human)
   job.status = ProductQueueType.producing
   job.startTime = at
-  job.endTime = isLucky ? at : at + jobSeconds(product, cuts)
+  job.endTime = isLucky ? at : at + seconds
   player.emit('productionStarted', { buildId, kind: row.building, productNo })
 }
-
-const wonderCut = (player: Player, workshop: BuildingRow) =>
-  grantOf(buildingsOf(player).map(rowOf), workshop.type === TYPE.field ? EFFECT.fieldTime : EFFECT.workshopTime)

@@ -6,7 +6,7 @@ import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { ownStanding } from '../../module/building/ctrl/ownStanding.ts'
+import { ownStanding } from '../../module/building/ownStanding.ts'
 import { toast } from '../../module/common/toast.ts'
 import type { UI_AreaUnlockWin } from '../../ui/Area/UI_AreaUnlockWin.ts'
 

@@ -2,13 +2,13 @@
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_AccelerateNItem } from '../../ui/Accelerate/UI_AccelerateNItem.ts'
 import { affordsDiamonds } from '../common/affordsDiamonds.ts'
-import { singleTap } from '../common/singleTap.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, ITEM_ICON_PATH } from '../main/mainDefine.ts'
 import { AccelerateData } from './AccelerateData.ts'
@@ -26,8 +26,8 @@ export class AccelerateNItem extends BaseComp(UI_AccelerateNItem) {
   }
 
   protected override doInit() {
-    this.m_btnDiamond.onTap = singleTap(() => this.choice && payDiamonds(this.choice))
-    this.m_btnUse.onTap = singleTap(() => this.choice && useOne(this.choice))
+    this.m_btnDiamond.onTap = singleTap(this, () => this.choice && payDiamonds(this.choice))
+    this.m_btnUse.onTap = singleTap(this, () => this.choice && useOne(this.choice))
     this.m_btnQuick.onTap = () => this.choice && UIManager.openWin(WinType.AccelerateQuicklyNWin, this.choice)
   }
 

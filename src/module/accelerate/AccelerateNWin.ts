@@ -38,13 +38,16 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
     const { m_ctrlState, m_txtName, m_loaderIcon, m_listItem } = this.contentPane
     this.target = targetOf(this.params.type, this.ids)
     const { kind, name = '', icon = '', changesOn } = this.target
-    for (const event of [...changesOn, EventType.ItemChange, EventType.ReconnectLogin])
-      EventManager.regEvent(event, this.refresh, this)
+    for (const event of [...changesOn, EventType.ItemChange]) EventManager.regEvent(event, this.refresh, this)
     AccelerateData.accelerateType = kind
     m_ctrlState.selectedIndex = kind === AccelerateType.Area ? AccelerateType.Building : kind
     m_txtName.text = name
     m_loaderIcon.url = icon
     m_listItem.scrollTo(0)
+    this.refresh()
+  }
+
+  protected override doRefresh() {
     this.refresh()
   }
 

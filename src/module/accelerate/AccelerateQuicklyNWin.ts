@@ -5,6 +5,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { UI_AccelerateQuicklyNWin } from '../../ui/Accelerate/UI_AccelerateQuicklyNWin.ts'
@@ -29,11 +30,10 @@ export class AccelerateQuicklyNWin extends BaseWindow<WinType.AccelerateQuicklyN
     const { m_listItem, m_use, m_cancel } = this.contentPane
     m_listItem.renderItem = (index, cell) => (cell as AccelerateUseNItem).setData(this.chosen[index])
     m_cancel.onTap = () => this.hide()
-    m_use.onTap = () => {
-      if (!this.isShowing) return
+    m_use.onTap = singleTap(this, () => {
       speedUp(this.params, UseType.Item, this.chosen)
       this.hide()
-    }
+    })
   }
 
   protected override doShown() {

@@ -1,9 +1,8 @@
 /** What can be sped up, and how it is paid: only for the job that the player has seen. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
-import { NetManger } from '../../core/NetManger.ts'
+import { once } from '../../core/singleTap.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { areaCtrl } from '../../map/area/areaCtrl.ts'
 import { areaData } from '../../map/area/areaData.ts'
@@ -20,22 +19,16 @@ import { TruckCtrl } from '../truck/TruckCtrl.ts'
 import { TruckData } from '../truck/TruckData.ts'
 import { type AccelerateChoice, AccelerateType, type TargetIds, type UseType } from './AccelerateDefine.ts'
 
-const REQUESTS = [
-  CSProtos.BuildAccelerate,
-  CSProtos.BuildAccelerateProduct,
-  CSProtos.UnlockAreaAccelerate,
-  CSProtos.TrainAccelerate,
-  CSProtos.TruckAccelerate,
-] as const
 /** A request names only the building. So close to the end, the server may have begun the next job and charge for that. */
 const LAST_SECONDS = 2
 
+/** One at a time, whichever row or window it comes from. */
 export function speedUp({ itemData, ids }: AccelerateChoice, type: UseType, items: Proto.Common.Item[] = []) {
   const target = targetOf(itemData.type, ids)
   const secondsLeft = target.endTime - TimeManager.serverTime
-  if (secondsLeft <= 0 || target.endTime > itemData.endTime || REQUESTS.some(id => NetManger.isAwaiting(id))) return
+  if (secondsLeft <= 0 || target.endTime > itemData.endTime) return
   if (secondsLeft <= LAST_SECONDS && (target.jobs ?? 1) > 1) toast(CommonText.Accelerate.almostDone)
-  else target.pay(type, items)
+  else once('speed-up', () => target.pay(type, items))
 }
 
 /** One of the five things that can be sped up, as it is at one moment. */

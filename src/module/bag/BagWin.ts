@@ -25,7 +25,10 @@ export class BagWin extends BaseWindow<WinType.Bag, UI_BagWin> {
 
   protected override doShown() {
     EventManager.regEvent(EventType.ItemChange, this.refresh, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.refresh, this)
+    this.refresh()
+  }
+
+  protected override doRefresh() {
     this.refresh()
   }
 

@@ -2,6 +2,7 @@
 
 import { ItemPackType } from '../../../rules/items.ts'
 import { WinType } from '../../core/Define.ts'
+import { once } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { List } from '../../gui/index.ts'
 import type { UI_ItemGrid } from '../../ui/Common/UI_ItemGrid.ts'
@@ -36,12 +37,11 @@ export class StackList {
     }
     cell.setItemByItemNo(stack.itemNo, stack.itemNum)
     cell.uId = stack.itemId
-    cell.touchCallback = () => this.describe(cell)
+    // Its layer would open a second one for a double tap.
+    cell.touchCallback = () => once(this, () => this.describe(cell))
   }
 
   private describe(cell: ItemGrid) {
-    // Its layer would open a second one for a double tap.
-    if (UIManager.getWin(WinType.ItemDesc)?.isShowing) return
     const { x, y } = cell.rectIn()
     const stack = { itemId: cell.uId, type: this.packType, pos: { x, y } }
     UIManager.openWin(WinType.ItemDesc, this.packType === ItemPackType.Storehouse ? { ...stack, isShow: true } : stack)

@@ -1,4 +1,4 @@
-/** The pages of a building's window, and the sounds of production. */
+/** The pages of a building's window, the sounds of production, and what the next level of a building asks for. */
 import type { WinType } from '../../core/Define.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -8,7 +8,6 @@ declare module '../../core/UIManager.ts' {
 }
 
 export { MainUnlockType } from '../mainBuilding/MainBuildingDefine.ts'
-export { Level_Up_Error } from './upgrade/UpCondition.ts'
 
 export const PRODUCE_GRAG = 'Produce>drag'
 export const TIPS_HARVEST = 'Tips>harvest'
@@ -20,3 +19,37 @@ export enum BuildingType {
   Dress = 3,
   none = 4,
 }
+
+/** One of: a kind at a level, a number of a kind, free workers, an amount of an item. */
+export interface UpCondition {
+  building?: number
+  level?: number
+  count?: number
+  human?: number
+  itemNo?: number
+  itemCount?: number
+}
+
+export enum Level_Up_Error {
+  Success = 1,
+  Gold = 2,
+  Diamond = 3,
+  Material = 4,
+  Human = 5,
+  Level = 6,
+  Producing = 7,
+  BuildingCount = 8,
+  BuildingLv = 9,
+  BuildingMake = 10,
+}
+
+type Kind = { name: string; building: number }
+
+export type LevelUpResult =
+  | { code: Level_Up_Error.Success | Level_Up_Error.Producing; data?: undefined }
+  /** The item, the workers that are missing, or the level that is needed. */
+  | { code: Level_Up_Error.Gold | Level_Up_Error.Diamond | Level_Up_Error.Human | Level_Up_Error.Level; data: number }
+  | { code: Level_Up_Error.Material; data: UpCondition[] }
+  | { code: Level_Up_Error.BuildingCount; data: Kind & { curCount: number; needCount: number } }
+  | { code: Level_Up_Error.BuildingLv; data: Kind & { curLv: number; needLv: number } }
+  | { code: Level_Up_Error.BuildingMake; data: Kind }

@@ -1,12 +1,11 @@
 /** The materials that a job lacks, and three ways to them: diamonds, an advertisement, or the place that makes them. */
-import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { Need } from '../../../rules/items.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import type { UI_BuildingLackMaterialtem } from '../../ui/Building/UI_BuildingLackMaterialtem.ts'
 import { UI_BuildingLackMaterialWin } from '../../ui/Building/UI_BuildingLackMaterialWin.ts'
@@ -35,8 +34,8 @@ export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin,
     this.addBlackBg()
     view.m_item_list.renderItem = (index, row) => drawRow(row, this.params.materials[index])
     view.m_item_list.onItemTap = (_row, index) => this.goTo(this.params.materials[index].id)
-    view.m_diamond.onTap = () => this.buy()
-    view.m_ad.onTap = () => this.watchAd()
+    view.m_diamond.onTap = singleTap(this, () => this.buy())
+    view.m_ad.onTap = singleTap(this, () => this.watchAd())
     view.m_closeBtn.onTap = () => this.hide()
   }
 
@@ -65,7 +64,6 @@ export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin,
   }
 
   private buy() {
-    if (NetManger.isAwaiting(CSProtos.AddProductToQueue)) return
     const { finishCB } = this.params
     const { price } = this
     // First: it lies in the same layer as the dialogue about the lack, and would come back after that.

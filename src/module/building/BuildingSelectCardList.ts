@@ -1,12 +1,11 @@
 /** Lists the cards that may work in a building, and places the chosen one or swaps it for the one that is there. */
 
-import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { isBorrowed } from '../../../rules/card.ts'
 import type { CardSkillRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
+import { once } from '../../core/singleTap.ts'
 import { placeBeside, type View } from '../../gui/index.ts'
 import { UI_BuildingSelectCardList } from '../../ui/Building/UI_BuildingSelectCardList.ts'
 import type { UI_BuildingSelectItem } from '../../ui/Building/UI_BuildingSelectItem.ts'
@@ -16,8 +15,7 @@ import { getCardConf } from '../card/cardTables.ts'
 import type { CommonCardItem } from '../common/CommonCardItem.ts'
 import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { GuideData } from '../guide/GuideData.ts'
-import { candidatesFor, cardAtWork } from './card/cardAtWork.ts'
-import { showSkills } from './card/showSkills.ts'
+import { candidatesFor, cardAtWork, showSkills } from './cardAtWork.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -97,11 +95,12 @@ export class BuildingSelectCardList extends BaseWindow<WinType.SelectCardList, U
   }
 
   private choose({ onlyId }: Card) {
-    if (NetManger.isAwaiting(CSProtos.CardUse) || NetManger.isAwaiting(CSProtos.CardTakeoff)) return
     const { buildId, cardOnlyId = 0 } = this.params
-    if (!this.isChange) return CardCtrl.CardUse(onlyId, buildId)
-    this.successor = onlyId
-    CardCtrl.CardTakeoff(cardOnlyId, buildId)
+    once(this, () => {
+      if (!this.isChange) return CardCtrl.CardUse(onlyId, buildId)
+      this.successor = onlyId
+      CardCtrl.CardTakeoff(cardOnlyId, buildId)
+    })
   }
 
   private onTakeoff({ buildId }: { buildId: number }) {

@@ -1,27 +1,33 @@
 /** The information and upgrade tabs of a building's window. A repair is the upgrade of a ruin. */
-
-import { BuildType } from '../../../rules/building.ts'
+import { BuildType, workSeconds } from '../../../rules/building.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
+import { singleTap } from '../../core/singleTap.ts'
+import { getTimeStr } from '../../core/text/durations.ts'
+import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { Utils } from '../../core/Utils.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
+import { BUILD_ICON_PATH, BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
 import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { UI_BuildingUpComp } from '../../ui/Building/UI_BuildingUpComp.ts'
+import { UI_BuildingUpMainItem } from '../../ui/Building/UI_BuildingUpMainItem.ts'
+import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
+import type { ItemGrid } from '../common/ItemGrid.ts'
 import { toast } from '../common/toast.ts'
 import { fruitTreeData } from '../fruittree/fruitTreeData.ts'
+import { mainData } from '../main/mainData.ts'
+import { DiscountDesc, FULL_PRICE } from '../main/mainDefine.ts'
+import type { MainUnlock } from '../mainBuilding/MainBuildingDefine.ts'
+import { showUnlock } from '../mainBuilding/MainBuildingLvItem.ts'
 import { BuildingCtrl } from './BuildingCtrl.ts'
 import { BuildingData } from './BuildingData.ts'
-import { BuildingType } from './BuildingDefine.ts'
+import { BuildingType, Level_Up_Error as Code, type LevelUpResult, type UpCondition } from './BuildingDefine.ts'
 import type { BuildingUpNeedItem } from './BuildingUpNeedItem.ts'
-import { blamedCondition } from './upgrade/blamedCondition.ts'
-import { showNextLevel } from './upgrade/showNextLevel.ts'
-import { showTerms } from './upgrade/showTerms.ts'
-import type { UpCondition } from './upgrade/UpCondition.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -39,9 +45,9 @@ const CONDITION_CHANGES = [
   EventType.DiamondChange,
   EventType.UpdateLevel,
   EventType.BuildUpgradeFinish,
-  EventType.ReconnectLogin,
 ]
 
+const UNLOCKS_IN_VIEW = 3
 /** More conditions than these stand in two columns. */
 const LINES_IN_VIEW = 3
 
@@ -59,7 +65,7 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
       if (this.conditions[index]) row.setData(this.conditions[index], this.buildId)
       else Log.e('data is null')
     }
-    this.m_btnUp.onTap = this.m_btnRepaire.onTap = () => this.upgrade()
+    this.m_btnUp.onTap = this.m_btnRepaire.onTap = singleTap(this, () => this.upgrade())
     this.m_btnMain.onTap = () => UIManager.openWin(WinType.MainBuildingWin)
     this.m_btnUpgrade.onTap = () => {
       this.onTabChange?.(BuildingType.Upgrade)
@@ -69,6 +75,10 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
 
   protected override doShown() {
     for (const event of CONDITION_CHANGES) EventManager.regEvent(event, this.refresh, this)
+  }
+
+  protected override doRefresh() {
+    this.refresh()
   }
 
   /** `callback` hears when the component goes from Info to Upgrade by itself. */
@@ -158,4 +168,94 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
       ;(this.m_listNeed.itemAt(index) as BuildingUpNeedItem | undefined)?.visibleArrow(index === blamed)
     }
   }
+}
+
+/** One thing that the main house's next level brings. */
+export class BuildingUpMainItem extends BaseComp(UI_BuildingUpMainItem) {
+  setData(entry: MainUnlock) {
+    showUnlock(this, entry)
+  }
+}
+
+/** The building now and next, and what the next level brings. */
+function showNextLevel(view: UI_BuildingUpComp, row: BuildingRow, next: BuildingRow) {
+  const isMain = row.building === BUILD_NO_MAINHOUSE
+  const produces = row.type === BuildType.Productive || row.type === BuildType.Material
+  view.m_ctrlNext.selectedPage = isMain || produces ? 'info1' : 'info2'
+  view.m_ctrlMain.selectedPage = isMain ? 'main' : 'other'
+  view.m_ctrlUnlock.selectedPage = produces ? 'produce' : 'other'
+  view.m_loaderIcon1.url = view.m_loaderIcon2.url = BUILD_ICON_PATH + row.icon
+  view.m_loaderIconUp1.url = view.m_loaderIconUp2.url = BUILD_ICON_PATH + next.icon
+  view.m_txtNextLv1.text = view.m_txtNextLv2.text = next.level
+  // A row's text tells of the step that starts there; that of `next` would be one level ahead.
+  view.m_txtDesc1.text = view.m_txtDesc2.text = row.profit_desc
+  view.m_moreUnlocks.visible = false
+  if (isMain) showUnlocks(view, row.id)
+  if (produces) showProduct(view, row.product[next.level - 1])
+}
+
+function showUnlocks(view: UI_BuildingUpComp, buildNo: number) {
+  const entries = BuildingData.getMainHouseUpUnlock(buildNo)
+  view.m_moreUnlocks.visible = entries.length > UNLOCKS_IN_VIEW
+  view.m_moreUnlocks.text = CommonText.Building.moreUnlocks.format(entries.length)
+  for (const list of [view.m_listUnlock1, view.m_listUnlock2]) {
+    list.renderItem = (index, item) => (item as BuildingUpMainItem).setData(entries[index])
+    list.numItems = entries.length
+  }
+}
+
+function showProduct(view: UI_BuildingUpComp, productNo: number | undefined) {
+  const itemNo = productNo && BuildingData.getProduceConf(productNo)?.products[0].id
+  view.m_produce.visible = Boolean(itemNo)
+  if (!itemNo) return
+  for (const cell of [view.m_itemGrid1, view.m_itemGrid2] as ItemGrid[]) {
+    cell.setItemByItemNo(itemNo)
+    cell.itemName = ''
+    Utils.showItemInfo(cell, view.m_desc as CommonItemDesc, itemNo)
+  }
+}
+
+/** What stands around the list of conditions: discount, the player's level, time and experience. */
+function showTerms(view: UI_BuildingUpComp, row: BuildingRow, buildId: number) {
+  const discount = BuildingData.getBuildingDiscount(buildId)
+  view.m_ctrlDiscount.selectedPage = discount === FULL_PRICE ? 'none' : 'show'
+  view.m_discount_num.text = DiscountDesc[discount]
+  view.m_txtExp.text = CommonText.Building.expGain.format(formatNumber(row.exp, true))
+  showPlayerLevel(view, row.level_limit)
+  showTime(view, row)
+}
+
+function showPlayerLevel(view: UI_BuildingUpComp, need: number) {
+  const level = mainData.playerInfo.level.value
+  const met = need > 1 ? 'reached' : 'none'
+  view.m_ctrlLevel.selectedPage = level < need ? 'short' : met
+  view.m_txtPlayerLv.text = CommonText.Building.playerLevel.format(level, need)
+}
+
+function showTime(view: UI_BuildingUpComp, row: BuildingRow) {
+  const seconds = workSeconds(row, BuildingData.newcomerCut)
+  view.m_txtTime.text = getTimeStr(row.time)
+  view.m_txtBonus.visible = seconds < row.time
+  view.m_txtBonus.text = CommonText.Building.newcomerTime.format(getTimeStr(seconds))
+}
+
+/** Which of the listed conditions a failed check points at; -1 where the cause has no row. */
+export function blamedCondition(conditions: readonly UpCondition[], result: LevelUpResult) {
+  return conditions.findIndex(({ building, count, human, itemNo }) => {
+    switch (result.code) {
+      case Code.Gold:
+        return itemNo === result.data
+      case Code.Human:
+        return human !== undefined
+      case Code.BuildingLv:
+      case Code.BuildingMake:
+        return building === result.data.building
+      case Code.BuildingCount:
+        return building === result.data.building && count === result.data.needCount
+      case Code.Material:
+        return result.data.some(short => short.itemNo === itemNo)
+      default:
+        return false
+    }
+  })
 }

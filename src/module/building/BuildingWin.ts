@@ -1,31 +1,40 @@
 /** The window of one building: the map slides it into a frame, and below stand its tabs. */
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
+import { BaseComp } from '../../core/BaseComp.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinStack, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
+import { SpineNode } from '../../core/SpineNode.ts'
+import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Screen } from '../../engine/index.ts'
-import { cutHole } from '../../gui/index.ts'
+import { centreOf, cutHole } from '../../gui/index.ts'
+import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
+import { BUILD_NO_MAINHOUSE, BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
+import { viewPosBelow } from '../../map/mgr/MapSlides.ts'
 import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
+import { UI_BuildingTitle } from '../../ui/Building/UI_BuildingTitle.ts'
+import type { UI_BuildingTitleItem } from '../../ui/Building/UI_BuildingTitleItem.ts'
 import { UI_BuildingWin } from '../../ui/Building/UI_BuildingWin.ts'
 import { GuideCtrl } from '../guide/GuideCtrl.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
+import { mainData } from '../main/mainData.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, SPINE_ARROW_PATH } from '../main/mainDefine.ts'
 import { BuildingData } from './BuildingData.ts'
 import { BuildingType } from './BuildingDefine.ts'
 import type { BuildingHouseDressComp } from './BuildingHouseDressComp.ts'
 import type { BuildingProduceComp } from './BuildingProduceComp.ts'
-import type { BuildingTitle } from './BuildingTitle.ts'
 import type { BuildingUpComp } from './BuildingUpComp.ts'
-import { COUNTER_CHANGES, showCounters } from './window/counters.ts'
-import { neighbours } from './window/neighbours.ts'
-import { pointAtButton } from './window/pointAtButton.ts'
-import { showArrow } from './window/showArrow.ts'
-import { slideIntoFrame } from './window/slideIntoFrame.ts'
-import { markTab, tabStripOf } from './window/tabs.ts'
+
+const COUNTER_CHANGES = [EventType.MoneyChange, EventType.DiamondChange, EventType.UpdateHuman]
+
+/** The steps of the tutorial that point at a button here. */
+const NEXT_FIELD_STEP = 10033
+const CLOSE_STEP = 10042
 
 /** They act on the building that is shown. */
 const DIALOGUES = [
@@ -146,4 +155,92 @@ function describe(buildId: number) {
 const guided = (action: () => void) => () => {
   if (!GuideData.guideFinish) GuideCtrl.nextStep()
   action()
+}
+
+/** The coins, diamonds and free workers above. */
+function showCounters(view: UI_BuildingWin) {
+  view.m_gold.url = mainData.getItemSmallIcon(GOLD_ITEM_ID)
+  view.m_diamond.url = mainData.getItemSmallIcon(DIAMOND_ITEM_ID)
+  view.m_gold_num.text = TextManager.formatNumber(mainData.getCurGold(), true, false)
+  view.m_diamond_num.text = TextManager.formatNumber(mainData.getCurDiamond(), true, false)
+  view.m_human_num.text = `${mainData.getCanUseHuman()}/${mainData.playerInfo.humanLimit.value}`
+}
+
+/** Which tabs a building has. */
+function tabStripOf({ type, building }: BuildingRow) {
+  if (type === BuildType.Productive || type === BuildType.Material) return 'show'
+  return building === BUILD_NO_MAINHOUSE ? 'MainShow' : 'hide'
+}
+
+/** Its button takes no taps, but keeps its colours. */
+function markTab({ m_btnProduce, m_btnUp, m_btnDress }: UI_BuildingWin, tab: BuildingType) {
+  const open = tab === BuildingType.Produce ? m_btnProduce : tab === BuildingType.Dress ? m_btnDress : m_btnUp
+  for (const button of [m_btnProduce, m_btnUp, m_btnDress]) {
+    button.selected = button === open
+    button.enabled = button !== open
+    button.grayed = false
+  }
+}
+
+/** The arrow that points at the production tab when jobs or goods stand in the way of an upgrade. */
+function showArrow({ m_loaderArrow: holder }: UI_BuildingWin, isShown: boolean) {
+  holder.visible = isShown
+  if (!isShown || holder.node.getChildByName('Arrow')) return
+  const arrow = new SpineNode(SPINE_ARROW_PATH, node => node.play('animation', true))
+  arrow.name = 'Arrow'
+  holder.node.addChild(arrow)
+}
+
+/** Shows the tutorial where the buttons are. */
+function pointAtButton(view: UI_BuildingWin, step?: number) {
+  const button = { [NEXT_FIELD_STEP]: view.m_next, [CLOSE_STEP]: view.m_btnBack }[step || GuideData.guideId]
+  if (button) UIManager.openWin(WinType.GuideTalk, { posList: [centreOf(button)] })
+}
+
+/** About, at scale 1. A low frame gets less of a close-up, so that the roof stays in it. */
+const heightOf = ({ width, height } = { width: 1, height: 1 }) => 100 + 32 * (width + height)
+
+/** Slides the map until a building stands in the frame. */
+function slideIntoFrame(view: UI_BuildingWin, buildId: number) {
+  const viewPos = viewPosBelow(view.m_maskimg)
+  const building = buildCtrl.getBuildObject(buildId)
+  const maxScale = Math.max(1, view.m_hole.height / heightOf(building?.tileSize))
+  // Trays and bubbles would cover the building, and the window says the same.
+  mapMgr.slides.slipMapTo(building, null, { viewPos, isScale: true, isHideUI: true, maxScale })
+}
+
+interface Placed {
+  buildId: number
+  posX: number
+  posY: number
+}
+
+const alongX = (a: Placed, b: Placed) => a.posX - b.posX || b.posY - a.posY
+const alongY = (a: Placed, b: Placed) => a.posY - b.posY || b.posX - a.posX
+
+/** Where the two arrows lead. Both go forwards, each along its own axis of the map. */
+export function neighbours(buildId: number, ofItsKind: readonly Placed[]) {
+  const after = (order: typeof alongX) => {
+    const ids = [...ofItsKind].sort(order).map(build => build.buildId)
+    return ids[(Math.max(ids.indexOf(buildId), 0) + 1) % ids.length]
+  }
+  return { next: after(alongX), prev: after(alongY) }
+}
+
+/** By the length of the name. */
+const GAPS = [0, 0, 30, 10]
+const TIGHT = -12
+
+/** The name of a building, character by character, and its level. */
+export class BuildingTitle extends BaseComp(UI_BuildingTitle) {
+  setData(name: string, level: number) {
+    const letters = [...name]
+    this.m_listTitle.renderItem = (index, cell: UI_BuildingTitleItem) => {
+      cell.m_txtContent.text = letters[index]
+    }
+    this.m_listTitle.columnGap = GAPS[letters.length] ?? TIGHT
+    this.m_listTitle.numItems = letters.length
+    this.m_txtLv.text = String(level)
+    this.m_gpLv.visible = level !== 0
+  }
 }

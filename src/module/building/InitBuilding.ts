@@ -9,9 +9,8 @@ export const Building = feature({
     package: 'Building',
     binder: () => import('../../ui/Building/BuildingBinder.ts'),
     extensions: [
-      () => import('./BuildingTitle.ts'),
+      () => import('./BuildingWin.ts'),
       () => import('./BuildingUpNeedItem.ts'),
-      () => import('./BuildingUpMainItem.ts'),
       () => import('./BuildingUpComp.ts'),
       () => import('./BuildingProduceComp.ts'),
       () => import('./BuildingHouseDressComp.ts'),

@@ -36,7 +36,6 @@ const CELL_CHANGES = [
   EventType.UpdateHuman,
   EventType.MainHouseUpdate,
   EventType.BuildCreate,
-  EventType.ReconnectLogin,
 ]
 
 export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin> {
@@ -79,6 +78,10 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     if (wanted >= 0) view.m_list.scrollToItem(wanted, true)
     view.m_Decoration.visible = mainCtrl.checkFuncMatchCondition(FuncEnum.Decoration)
     view.m_Wonder.visible = mainCtrl.checkFuncMatchCondition(FuncEnum.Wonder)
+  }
+
+  protected override doRefresh() {
+    this.contentPane.m_list.refresh()
   }
 
   private firstTab() {

@@ -26,16 +26,18 @@ declare module '../../core/EventManager.ts' {
 class BuildingStoreController {
   init() {
     EventManager.regEvent(EventType.AccessGame, this.onAccessGame, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.askAgain, this)
     EventManager.regEvent(EventType.BuildUpgradeFinish, this.onWorkFinished, this)
     NetManger.addMsgListener(SCProtos.BuildStorePutIn, this.recvPutIn, this)
+  }
+
+  reload() {
+    this.reqBuildStoreData(() => EventManager.sendEvent(EventType.StoreBuildsUpdate, 0))
   }
 
   reqBuildStoreData(done?: () => void) {
     const onReply = ({ errorCode, storeList }: Proto.Building.G2C_BuildStoreData) => {
       if (errorCode) mainCtrl.failFirstLoad()
-      else forgetPlaced()
-      buildmakeData.updateBuildStoreData(storeList)
+      else buildmakeData.resetBuildStoreData(storeList)
       done?.()
     }
     NetManger.send(CSProtos.BuildStoreData, {}, onReply, () => mainCtrl.failFirstLoad())
@@ -86,10 +88,6 @@ class BuildingStoreController {
     })
   }
 
-  private askAgain() {
-    this.reqBuildStoreData(() => EventManager.sendEvent(EventType.StoreBuildsUpdate, 0))
-  }
-
   private onWorkFinished({ buildID }: { buildID: number }) {
     const row = rowOfBuilding(buildID)
     if (!row || !DecorationData.isDecoration(row.building)) return
@@ -103,11 +101,6 @@ class BuildingStoreController {
     EventManager.sendEvent(EventType.StoreBuildsUpdate, storeData.buildId)
     buildCtrl.destroyBuildObject(storeData.buildId)
   }
-}
-
-/** A building may have been taken out while the reply was lost with the connection. */
-function forgetPlaced() {
-  for (const buildId of buildData.getBuildList()) buildmakeData.removeBuildStoreData(buildId)
 }
 
 /** The tiles around one, in square rings from the inside out. */

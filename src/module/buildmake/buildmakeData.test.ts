@@ -71,7 +71,7 @@ test('after a reconnection the store tells of what went in and out while the rep
   vi.spyOn(NetManger, 'send').mockImplementation((...[, , onReply]) => onReply?.({ storeList } as never))
   const told: number[][] = []
   EventManager.regEvent(EventType.StoreBuildsUpdate, () => told.push(buildmakeData.getBuildStoreIDs()), told)
-  EventManager.sendEvent(EventType.ReconnectLogin)
+  buildmakeCtrl.reload()
   expect(told).toEqual([[3]])
 })
 

@@ -40,6 +40,11 @@ class BuildmakeModel {
     EventManager.regEvent(EventType.UpdateLevel, this.updateRedPoint, this)
   }
 
+  resetBuildStoreData(list: readonly BuildStoreData[]) {
+    this.stored.clear()
+    this.updateBuildStoreData(list)
+  }
+
   updateBuildStoreData(list: readonly BuildStoreData[]) {
     for (const record of list) this.stored.set(record.buildId, record)
   }

@@ -1,10 +1,8 @@
-/** What the layout editor asks of the server: one thing at a time, and only what it sees no objection to. */
-import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+/** What the layout editor asks of the server: only what it sees no objection to. */
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { MapMode } from '../../map/mapDefine.ts'
@@ -20,8 +18,6 @@ import { GuideCtrl } from '../guide/GuideCtrl.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
-
-const REQUESTS = [CSProtos.BuildChangeLayout, CSProtos.BuildStorePutIn, CSProtos.BuildStoreTakeOut] as const
 
 /** The building under the preview. A new one has the id 0. */
 export interface InHand {
@@ -43,7 +39,7 @@ export class LayoutRequests {
   }
 
   move({ buildId, placement }: InHand) {
-    if (!buildId || !fits(placement) || isWaiting()) return
+    if (!buildId || !fits(placement)) return
     buildCtrl.reqChangeBuildLayout(buildId, placement.tileX, placement.tileY, placement.dir, () => {
       this.putDown(buildId)
       // If the player let go of it before the reply, it has gone back to its former place.
@@ -54,19 +50,17 @@ export class LayoutRequests {
   store({ buildId, row }: InHand) {
     if (!buildId) return
     if (CardData.getCardByBuildId(buildId)) return toast(CommonText.Tips.buildHaveCard.format(row.name))
-    if (!isWaiting()) buildmakeCtrl.reqBuildStorePutIn(buildId, () => this.putDown(buildId))
+    buildmakeCtrl.reqBuildStorePutIn(buildId, () => this.putDown(buildId))
   }
 
   takeOut({ buildId, row, placement }: InHand) {
-    if (!buildmakeData.isBuildInStore(buildId) || !fits(placement) || isWaiting()) return
+    if (!buildmakeData.isBuildInStore(buildId) || !fits(placement)) return
     buildmakeCtrl.reqBuildStoreTakeOut(buildId, placement.tileX, placement.tileY, placement.dir, () => {
       this.putDown(buildId)
       if (!mapMgr.modes.layoutPreview) EventManager.sendEvent(EventType.TakeOutNextStoreBuild, row.building)
     })
   }
 }
-
-const isWaiting = () => REQUESTS.some(id => NetManger.isAwaiting(id))
 
 function fits(placement?: BuildInitInfo): placement is BuildInitInfo {
   if (placementFits(placement)) return true

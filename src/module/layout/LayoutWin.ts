@@ -2,6 +2,7 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { arrangeNow, centreOf } from '../../gui/index.ts'
@@ -13,7 +14,6 @@ import { LayoutUI } from '../../map/ui/layout/LayoutUI.ts'
 import { placementFits } from '../../map/ui/layout/placementFits.ts'
 import { UI_LayoutWin } from '../../ui/Layout/UI_LayoutWin.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
-import { singleTap } from '../common/singleTap.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { type InHand, LayoutRequests } from './LayoutRequests.ts'
 
@@ -35,11 +35,11 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
     view.m_cancel.onTap = () => (mapMgr.modes.MapMode === MapMode.changeLayout ? this.putDown() : this.leave())
     view.m_switch.onTap = () => mapMgr.modes.switchViewMode()
     view.m_flip.onTap = () => EventManager.sendEvent(EventType.FlipTempBuild)
-    view.m_create.onTap = () => this.hand && this.requests.create(this.hand)
-    view.m_ok.onTap = () => this.hand && this.requests.move(this.hand)
-    view.m_store.onTap = () => this.hand && this.requests.store(this.hand)
-    // The reply puts the next of its kind in hand, which a double tap would place too.
-    view.m_takeout.onTap = singleTap(() => this.hand && this.requests.takeOut(this.hand))
+    // One thing at a time. The reply to a take-out puts the next of its kind in hand.
+    view.m_create.onTap = singleTap(this, () => this.hand && this.requests.create(this.hand))
+    view.m_ok.onTap = singleTap(this, () => this.hand && this.requests.move(this.hand))
+    view.m_store.onTap = singleTap(this, () => this.hand && this.requests.store(this.hand))
+    view.m_takeout.onTap = singleTap(this, () => this.hand && this.requests.takeOut(this.hand))
   }
 
   protected override doShown() {

@@ -9,7 +9,6 @@ import { LocalData } from '../../core/LocalData.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { BuildingCtrl } from '../building/BuildingCtrl.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { Logout } from './Logout.ts'
@@ -73,7 +72,6 @@ class LoginController extends PlatformAccount {
   reLogin() {
     mainCtrl.requestPlayerInfo(loginData.roleId, loginData.roleToken, (error, errorCode) => {
       if (!error) {
-        BuildingCtrl.GetProductQueueList()
         EventManager.sendEvent(EventType.ReconnectLogin)
         return NetManger.whenAnswered(() => EventManager.sendEvent(EventType.StateRenewed))
       }

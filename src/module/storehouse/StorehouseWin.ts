@@ -6,6 +6,7 @@ import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -25,7 +26,6 @@ const CHANGES = [
   EventType.UpdateTmpBankTime,
   EventType.UpdateStoreHouseState,
   EventType.BuildUpgradeFinish,
-  EventType.ReconnectLogin,
 ] as const
 
 const tempSecondsLeft = () => mainData.playerInfo.tmpBankTime.value - TimeManager.serverTime
@@ -45,14 +45,17 @@ export class StorehouseWin extends BaseWindow<WinType.Storehouse, UI_StorehouseW
     m_btnClose.onTap = () => this.hide()
     m_btnLvUp.onTap = () => this.goToUpgrade()
     m_btnCapcity.m_ctrlContent.selectedPage = 'capcity'
-    m_btnCapcity.onTap = () => {
-      if (!UIManager.getWin(WinType.StoreHouseAdWin)?.isShowing) UIManager.openWin(WinType.StoreHouseAdWin)
-    }
+    // Its layer would open a second one for a double tap.
+    m_btnCapcity.onTap = singleTap(this, () => UIManager.openWin(WinType.StoreHouseAdWin))
     m_loaderSpecial.onTap = () => this.explainExtraRoom()
   }
 
   protected override doShown() {
     for (const event of CHANGES) EventManager.regEvent(event, this.refresh, this)
+    this.refresh()
+  }
+
+  protected override doRefresh() {
     this.refresh()
   }
 

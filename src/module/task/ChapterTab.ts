@@ -1,5 +1,6 @@
 /** The tab of the task window that shows the chapter and pays its reward. */
 import { WinType } from '../../core/Define.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { ValueTween, type View } from '../../gui/index.ts'
@@ -24,7 +25,7 @@ export class ChapterTab {
   ) {
     view.m_listTask.renderItem = (index, row) => (row as taskMainItem).init(this._mainIds[index])
     view.m_listReward.renderItem = (index, cell) => this.renderMainRewardItem(index, cell)
-    view.m_btnReward.onTap = () => this.onBtnPart()
+    view.m_btnReward.onTap = singleTap(this, () => this.onBtnPart())
   }
 
   initMainTask() {
@@ -59,12 +60,9 @@ export class ChapterTab {
   }
 
   private onBtnPart() {
-    const button = this.view.m_btnReward
     // By the time of the reply, the next chapter is held.
     const reward = taskData.getTaskPartCfg(taskData.mainPart)?.reward ?? []
-    button.touchable = false
     taskCtrl.onPartReward(ok => {
-      button.touchable = true
       if (!ok) return
       UIManager.openWin(WinType.RewardTips, reward)
       this.closeWindow()

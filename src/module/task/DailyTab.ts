@@ -1,5 +1,6 @@
 /** The tab of the task window that shows the tasks of the day and their chest. */
 import { WinType } from '../../core/Define.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -14,7 +15,7 @@ export class DailyTab {
 
   constructor(private readonly view: UI_TaskDaily) {
     view.m_listTaskEveryday.renderItem = (index, row) => (row as taskDailyItem).updateItem(this._dailyIds[index])
-    view.m_liveness.m_btnBox.onTap = () => this.onBtnBox()
+    view.m_liveness.m_btnBox.onTap = singleTap(this, () => this.onBtnBox())
   }
 
   initEverydayTask() {
@@ -61,9 +62,7 @@ export class DailyTab {
     if (!task || !row) return
     const { reward } = row
     if (task.status !== TaskState.finished) return UIManager.openWin(WinType.TaskFloat, { target: box, reward })
-    box.touchable = false
     taskCtrl.onDailyReward(task.taskNo, ok => {
-      box.touchable = true
       if (ok) UIManager.openWin(WinType.RewardTips, reward)
     })
   }

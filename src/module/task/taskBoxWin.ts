@@ -3,6 +3,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { arrangeNow } from '../../gui/index.ts'
 import { UI_TaskGetBoxWin } from '../../ui/Task/UI_TaskGetBoxWin.ts'
 import { showInCells } from './showInCells.ts'
@@ -24,8 +25,8 @@ export class taskBoxWin extends BaseWindow<WinType.TaskBox, UI_TaskGetBoxWin> {
   protected override doInit() {
     this.contentPane = UI_TaskGetBoxWin.create()
     this.addBlackBg()
-    this.contentPane.m_sure.onTap = () => this.onBtnSure()
-    this.contentPane.m_btnAds.onTap = () => this.onBtnAds()
+    this.contentPane.m_sure.onTap = singleTap(this, () => this.onBtnSure())
+    this.contentPane.m_btnAds.onTap = singleTap(this, () => this.onBtnAds())
   }
 
   protected override doShown() {
@@ -38,11 +39,8 @@ export class taskBoxWin extends BaseWindow<WinType.TaskBox, UI_TaskGetBoxWin> {
   }
 
   onBtnSure() {
-    const { m_state, m_sure } = this.contentPane
-    if (!this.params || m_state.selectedPage === 'doubled') return this.hide()
-    m_sure.touchable = false
+    if (!this.params || this.contentPane.m_state.selectedPage === 'doubled') return this.hide()
     taskCtrl.onDailyReward(this.params, ok => {
-      m_sure.touchable = true
       if (ok) this.hide()
     })
   }

@@ -29,6 +29,8 @@ const CHECK_DELAY = 0.1
 
 class TaskController {
   private _checking = false
+  /** Meanwhile the help task only counts as rewarded: the server may still refuse. */
+  private isClaimingHelp = false
 
   init() {
     NetManger.addMsgListener(SCProtos.TaskChange, this.replyTaskChange, this)
@@ -38,9 +40,8 @@ class TaskController {
     NetManger.addMsgListener(SCProtos.TaskUpdateDaily, this.replyTaskDailyUpdate, this)
     NetManger.addMsgListener(SCProtos.TimeLimitTaskUpdate, this.replyTaskTimeLimitUpdate, this)
     EventManager.regEvent(EventType.AccessGame, this.onLogin, this)
-    EventManager.regEvent(EventType.ReconnectLogin, this.onReconnect, this)
     EventManager.regEvent(EventType.BuildStateChange, this.onBuildStateChange, this)
-    this._checking = false
+    this._checking = this.isClaimingHelp = false
   }
 
   onLogin() {
@@ -52,7 +53,7 @@ class TaskController {
   }
 
   /** The lists come unasked with the player's data. */
-  onReconnect() {
+  reload() {
     this.queryTimeLimitTask()
   }
 
@@ -119,11 +120,12 @@ class TaskController {
   /** The task counts as rewarded until the server says otherwise. */
   onTimeLimitTaskReward(_taskId: number, done?: (ok: boolean) => void) {
     const task = taskData.timeLimitTask
-    // A second tap would take "rewarded" for the status to go back to.
     if (!task || task.taskStatus === TaskState.rewarded) return done?.(false)
     const before = task.taskStatus
     task.taskStatus = TaskState.rewarded
+    this.isClaimingHelp = true
     const settle = (ok: boolean) => {
+      this.isClaimingHelp = false
       if (ok) remember(NONE)
       else task.taskStatus = before
       taskData.updateTimeLimitRedPoint()
@@ -140,7 +142,7 @@ class TaskController {
   /** The player has seen that it has failed or is rewarded, and is not told again at the next login. */
   dismissEndedHelpTask() {
     const task = taskData.timeLimitTask
-    if (!task?.taskId || taskData.timeLimitTaskActive) return
+    if (!task?.taskId || taskData.timeLimitTaskActive || this.isClaimingHelp) return
     task.taskId = 0
     remember(NONE)
     EventManager.sendEvent(EventType.TaskTimeLimitUpdate)

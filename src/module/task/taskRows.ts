@@ -2,6 +2,7 @@
 import { BaseComp } from '../../core/BaseComp.ts'
 import { RedPointType, WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_TaskItem } from '../../ui/Task/UI_TaskItem.ts'
@@ -20,17 +21,13 @@ export class taskMainItem extends BaseComp(UI_TaskMainItem) {
   })
 
   protected override doInit() {
-    this.m_btnSure.onTap = () => this.onBtnSure()
+    this.m_btnSure.onTap = singleTap(this, () => this.row.press())
   }
 
   init(taskNo: number) {
     const { name, progress } = this.row.show(taskNo)
     this.m_name.text = name
     this.m_pregress1.text = this.m_pregress2.text = progress
-  }
-
-  onBtnSure() {
-    this.row.press()
   }
 }
 
@@ -45,7 +42,7 @@ export class taskDailyItem extends BaseComp(UI_TaskItem) {
   }
 
   protected override doInit() {
-    this.m_btnSure.onTap = () => this.onBtnSure()
+    this.m_btnSure.onTap = singleTap(this, () => this.row.press())
   }
 
   updateItem(taskNo: number) {
@@ -53,10 +50,6 @@ export class taskDailyItem extends BaseComp(UI_TaskItem) {
     this.m_txtName.text = name
     this.m_txtProgress.text = progress
     this.m_imgIcon.url = taskData.getTaskIcon(taskNo) ?? ''
-  }
-
-  onBtnSure() {
-    this.row.press()
   }
 }
 
@@ -68,8 +61,6 @@ interface Kind {
 /** State, progress, reward, and what the button does. */
 class TaskRow {
   taskNo = 0
-  /** Outlasts a refill: the push that sorts the rows anew comes before the reply. */
-  private isClaiming = false
 
   constructor(
     private readonly view: UI_TaskMainItem | UI_TaskItem,
@@ -84,7 +75,6 @@ class TaskRow {
     const { m_state, m_btnSure, m_progress, m_completeTips, m_redPoint } = this.view
     const state = taskData.getTaskState(task)
     m_state.selectedIndex = m_btnSure.m_state.selectedIndex = state - 1
-    m_btnSure.touchable = true
     if (state === TaskState.finished) m_btnSure.m_beat.play({ times: -1 })
     else m_btnSure.m_beat.stop(true)
     m_progress.max = row.params[1]
@@ -98,7 +88,7 @@ class TaskRow {
 
   press() {
     const [task, row] = [taskData.getTask(this.taskNo), taskData.getTaskCfg(this.taskNo)]
-    if (!task || !row || this.isClaiming) return
+    if (!task || !row) return
     const state = taskData.getTaskState(task)
     if (state === TaskState.finished) return this.claim(row.reward)
     if (state === TaskState.rewarded) return
@@ -116,11 +106,7 @@ class TaskRow {
 
   private claim(reward: Amounts) {
     const { view } = this
-    this.isClaiming = true
-    view.m_btnSure.touchable = false
     this.kind.claim(this.taskNo, ok => {
-      this.isClaiming = false
-      view.m_btnSure.touchable = true
       if (!ok) return
       SoundManager.play('Tips', 'reward')
       if (view.shown) UIManager.openWin(WinType.TaskFloat, { target: view, reward, horizontal: true, float: true })

@@ -2,6 +2,7 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -18,8 +19,6 @@ import { type Amounts, TaskState, TaskTimeLimitType } from './taskDefine.ts'
 export class taskTimeLimitWin extends BaseWindow<WinType.TaskTimeLimitWin, UI_TaskTimeLimitWin> {
   private _taskId = 0
   private reward: Amounts = []
-  /** Meanwhile the task only counts as rewarded: the server may still refuse. */
-  private isClaiming = false
 
   protected override doInitRes() {
     this.initRes(UI_TaskTimeLimitWin.URL)
@@ -31,7 +30,7 @@ export class taskTimeLimitWin extends BaseWindow<WinType.TaskTimeLimitWin, UI_Ta
     const { m_btnClose, m_list, m_jump, m_productItem } = this.contentPane
     m_btnClose.onTap = () => this.hide()
     m_list.renderItem = (index, cell) => this.renderItem(index, cell)
-    m_jump.onTap = m_productItem.onTap = () => this.onBtnJump()
+    m_jump.onTap = m_productItem.onTap = singleTap(this, () => this.onBtnJump())
   }
 
   protected override doShown() {
@@ -43,7 +42,7 @@ export class taskTimeLimitWin extends BaseWindow<WinType.TaskTimeLimitWin, UI_Ta
 
   protected override doHide() {
     EventManager.unregEvent(EventType.TaskTimeLimitUpdate, this)
-    if (!this.isClaiming) taskCtrl.dismissEndedHelpTask()
+    taskCtrl.dismissEndedHelpTask()
     mapMgr.slides.recoverMapScale()
   }
 
@@ -94,11 +93,8 @@ export class taskTimeLimitWin extends BaseWindow<WinType.TaskTimeLimitWin, UI_Ta
   }
 
   private claim() {
-    if (this.isClaiming) return
     const { reward } = this
-    this.isClaiming = true
     taskCtrl.onTimeLimitTaskReward(this._taskId, ok => {
-      this.isClaiming = false
       if (!ok) return
       this.hide(true)
       UIManager.openWin(WinType.RewardTips, reward)

@@ -1,9 +1,9 @@
 /** The bonus and the skills that a card shows for a building. */
 import { expect, test, vi } from 'vitest'
-import { freshClient } from '../../../../test/player/freshClient.ts'
-import { buildData } from '../../../map/build/buildData.ts'
-import { BUILD_NO_TEABOOTH2 } from '../../../map/build/buildDefine.ts'
-import { CardData } from '../../card/CardData.ts'
+import { freshClient } from '../../../test/player/freshClient.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { BUILD_NO_TEABOOTH2 } from '../../map/build/buildDefine.ts'
+import { CardData } from '../card/CardData.ts'
 import { cardAtWork } from './cardAtWork.ts'
 
 test.each([

@@ -1,6 +1,6 @@
 /** Where the arrows of a building's window lead. */
 import { expect, test } from 'vitest'
-import { neighbours } from './neighbours.ts'
+import { neighbours } from './BuildingWin.ts'
 
 const FIELDS = [
   { buildId: 1, posX: 1, posY: 5 },

@@ -1,13 +1,13 @@
 /** The price and the conditions of a next level, what the check answers, and which row it blames. */
 import { expect, test, vi } from 'vitest'
-import { freshClient } from '../../../../test/player/freshClient.ts'
-import { buildData } from '../../../map/build/buildData.ts'
-import { mainData } from '../../main/mainData.ts'
-import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../main/mainDefine.ts'
-import { BuildingData } from '../BuildingData.ts'
-import { blamedCondition } from './blamedCondition.ts'
-import { conditionProgress } from './conditionProgress.ts'
-import { Level_Up_Error as Code } from './UpCondition.ts'
+import { freshClient } from '../../../test/player/freshClient.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { mainData } from '../main/mainData.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
+import { BuildingData } from './BuildingData.ts'
+import { Level_Up_Error as Code } from './BuildingDefine.ts'
+import { blamedCondition } from './BuildingUpComp.ts'
+import { conditionProgress } from './BuildingUpNeedItem.ts'
 
 const [HUT, FARMLAND, MILL, NAIL] = [10100051, 10130001, 10131001, 10020005]
 const level = (param1: number, param2: number) => ({ type: 1, param1, param2 })

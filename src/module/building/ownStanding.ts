@@ -1,9 +1,9 @@
 /** The player as the shared rules for building see one. */
 
-import type { Standing } from '../../../../rules/building.ts'
-import { buildData } from '../../../map/build/buildData.ts'
-import { buildmakeData } from '../../buildmake/buildmakeData.ts'
-import { mainData } from '../../main/mainData.ts'
+import type { Standing } from '../../../rules/building.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { buildmakeData } from '../buildmake/buildmakeData.ts'
+import { mainData } from '../main/mainData.ts'
 
 const rowOf = (build?: { buildNo: number }) => (build && buildData.getBuildingConf(build.buildNo)) ?? []
 

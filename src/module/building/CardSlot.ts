@@ -1,19 +1,19 @@
 /** The place of the production panel where one villager helps: shows the card, and places, swaps or takes it off. */
-import { CommonText } from '../../../core/CommonText.ts'
-import { EventType, WinType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
-import { UIManager } from '../../../core/UIManager.ts'
-import { buildData } from '../../../map/build/buildData.ts'
-import type { UI_BuildingProduceComp } from '../../../ui/Building/UI_BuildingProduceComp.ts'
-import { CardCtrl } from '../../card/CardCtrl.ts'
-import { CardData } from '../../card/CardData.ts'
-import type { Card } from '../../card/cardDefine.ts'
-import { getCardConf } from '../../card/cardTables.ts'
-import { toast } from '../../common/toast.ts'
-import { PEDLAR_IMAGE_PATH } from '../../pedlar/PedlarDefine.ts'
-import { getPeopleConf } from '../../pedlar/pedlarTables.ts'
-import { candidatesFor, cardAtWork } from './cardAtWork.ts'
-import { showSkills } from './showSkills.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import type { UI_BuildingProduceComp } from '../../ui/Building/UI_BuildingProduceComp.ts'
+import { CardCtrl } from '../card/CardCtrl.ts'
+import { CardData } from '../card/CardData.ts'
+import type { Card } from '../card/cardDefine.ts'
+import { getCardConf } from '../card/cardTables.ts'
+import { toast } from '../common/toast.ts'
+import { PEDLAR_IMAGE_PATH } from '../pedlar/PedlarDefine.ts'
+import { getPeopleConf } from '../pedlar/pedlarTables.ts'
+import { candidatesFor, cardAtWork, showSkills } from './cardAtWork.ts'
 
 type Reply = { onlyId: number; buildId: number }
 
@@ -22,16 +22,12 @@ export class CardSlot {
   cardOnlyId = 0
   private buildId = 0
 
-  constructor(private readonly view: UI_BuildingProduceComp) {}
-
-  /** Once, when the panel is built. */
-  wire() {
-    const { view } = this
+  constructor(private readonly view: UI_BuildingProduceComp) {
     // A tap on the add button rises to the panel around it.
     view.m_cardPanel.onTap = () => (this.cardOnlyId ? this.showMenu(true) : this.add())
     view.m_changeCardBg.onTap = () => this.showMenu(false)
     view.m_changeCardBtn.onTap = () => this.swap()
-    view.m_downCardBtn.onTap = () => this.takeOff()
+    view.m_downCardBtn.onTap = singleTap(this, () => this.takeOff())
   }
 
   /** At each showing of the panel; the listeners end with its own. */
