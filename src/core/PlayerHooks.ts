@@ -6,7 +6,7 @@ export interface LoginFacts {
   platform: string
   channel: number
   /** The entry of the last login. */
-  server?: { name: string; reportAddress: string; qq: { key: string; url: string } }
+  server?: { name: string; reportAddress: string; qq?: { key: string; url: string } }
 }
 
 interface Hooks {

@@ -1,22 +1,32 @@
 /** Lists the buildings and the land under work; a tap leads to one. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { RedPointType, type WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
 import { TextManager } from '../../core/TextManager.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
+import { areaData } from '../../map/area/areaData.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { BUILD_ICON_PATH, BuildState } from '../../map/build/buildDefine.ts'
+import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import type { UI_ConstructingItem } from '../../ui/Constructing/UI_ConstructingItem.ts'
 import { UI_ConstructingWin } from '../../ui/Constructing/UI_ConstructingWin.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
-import { JumpType } from '../main/mainDefine.ts'
-import { constructingCtrl } from './constructingCtrl.ts'
-import { SiteCategory, type SiteEntry, siteOf } from './siteOf.ts'
+import { IMAGE_AREA_UNLOCK_PATH, JumpType } from '../main/mainDefine.ts'
+import { constructingCtrl, redPointOf, SiteCategory } from './constructingCtrl.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
     [WinType.ConstructingWin]: object | undefined
   }
+}
+
+interface SiteEntry {
+  id: number
+  category: SiteCategory
 }
 
 export class ConstructingWin extends BaseWindow<WinType.ConstructingWin, UI_ConstructingWin> {
@@ -37,6 +47,11 @@ export class ConstructingWin extends BaseWindow<WinType.ConstructingWin, UI_Cons
 
   /** The rows keep their places while it is open; only what they say follows the clock. */
   protected override doShown() {
+    this.doRefresh()
+    TimerManager.scheduleForver(() => this.contentPane.m_buildList.refresh(), this)
+  }
+
+  protected override doRefresh() {
     const { m_hasBuild, m_buildList } = this.contentPane
     this.entries = [
       ...constructingCtrl.getconstructingBuildIDs().map(id => ({ id, category: SiteCategory.building })),
@@ -44,7 +59,6 @@ export class ConstructingWin extends BaseWindow<WinType.ConstructingWin, UI_Cons
     ]
     m_hasBuild.selectedPage = this.entries.length > 0 ? 'yes' : 'no'
     m_buildList.numItems = this.entries.length
-    TimerManager.scheduleForver(() => m_buildList.refresh(), this)
   }
 }
 
@@ -56,11 +70,44 @@ function fill(row: UI_ConstructingItem, entry: SiteEntry) {
   if (state) row.m_state.text = state
   row.m_progress.selectedPage = secondsLeft > 0 ? 'running' : 'done'
   row.m_time.text = secondsLeft > 0 ? TextManager.getTimeStr(secondsLeft) : ''
-  badge.initRedPoint(RedPointType.Constructiong, entry.id)
+  badge.initRedPoint(RedPointType.Constructiong, redPointOf(entry.category, entry.id))
 }
 
 function goTo({ id, category }: SiteEntry) {
   if (category === SiteCategory.area) jumptoCtrl.jumpToByType(JumpType.ToAreaWithArrow, id)
   else if (buildCtrl.getBuildObject(id)) jumptoCtrl.jumpToByType(JumpType.ToBuildWithArrow, id)
   else Log.log(`没有找到建筑 ID:${id}`)
+}
+
+const WORDS: Partial<Record<BuildState, keyof typeof CommonText.Building>> = {
+  [BuildState.building]: 'creating',
+  [BuildState.upgrading]: 'upgrading',
+  [BuildState.repairing]: 'repairing',
+  [BuildState.buildFinish]: 'buildFinish',
+  [BuildState.repairFinish]: 'repairFinish',
+  [BuildState.upgradeFinish]: 'upgradeFinish',
+}
+
+const siteOf = ({ id, category }: SiteEntry) => (category === SiteCategory.area ? areaSite(id) : buildingSite(id))
+
+function buildingSite(buildId: number) {
+  const row = rowOfBuilding(buildId)
+  const words = WORDS[buildCtrl.getBuildObject(buildId)?.BuildState ?? BuildState.normal]
+  return {
+    name: row?.name ?? '',
+    icon: row ? BUILD_ICON_PATH + row.icon : '',
+    state: words && CommonText.Building[words],
+    secondsLeft: (buildData.getBuildQueue(buildId)?.endTime ?? 0) - TimeManager.serverTime,
+  }
+}
+
+function areaSite(areaId: number) {
+  const row = areaData.getInitAreaConf(areaId)
+  const secondsLeft = (areaData.getAreaDataByID(areaId)?.unlockEnd ?? 0) - TimeManager.serverTime
+  return {
+    name: row?.name ?? '',
+    icon: row ? IMAGE_AREA_UNLOCK_PATH + row.icon : '',
+    state: secondsLeft > 0 ? CommonText.Area.unlocking : CommonText.Area.unlockFinish,
+    secondsLeft,
+  }
 }

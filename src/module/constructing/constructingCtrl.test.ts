@@ -1,12 +1,14 @@
 /** The list of building sites follows the work on buildings. */
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { AreaStatus } from '../../../rules/area.ts'
 import { freshClient } from '../../../test/player/freshClient.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
+import { areaData } from '../../map/area/areaData.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { constructingCtrl } from './constructingCtrl.ts'
+import { constructingCtrl, redPointOf, SiteCategory } from './constructingCtrl.ts'
 
 test('a building keeps its place when its work is done, and leaves with its red point when that is confirmed', () => {
   const { events } = freshClient({}, [RedPointManager, buildData, constructingCtrl])
@@ -27,4 +29,16 @@ test('a building keeps its place when its work is done, and leaves with its red 
   expect(report(9)).toEqual([[9, 4], 0, 1])
   buildData.removeBuildQueue(9)
   expect(report(9)).toEqual([[4], 1, 0])
+})
+
+test('a building that is done leaves the land with the same number alone', () => {
+  freshClient({}, [RedPointManager, buildData, areaData, constructingCtrl])
+  const unlockEnd = TimeManager.serverTime + 60
+  vi.spyOn(areaData, 'getAreaDataByID').mockReturnValue({ status: AreaStatus.unlocking, unlockEnd } as never)
+  buildData.updateBuildQueue([{ buildId: 5, endTime: TimeManager.serverTime } as never])
+  constructingCtrl.areaStateChange(5)
+  EventManager.sendEvent(EventType.BuildStateChange, 5)
+  const isOn = (category: SiteCategory) =>
+    RedPointManager.getRedPoint(RedPointType.Constructiong, redPointOf(category, 5))
+  expect([SiteCategory.building, SiteCategory.area].map(isOn)).toEqual([1, 0])
 })

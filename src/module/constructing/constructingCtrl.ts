@@ -8,6 +8,14 @@ import { TimeManager } from '../../core/TimeManager.ts'
 import { areaData } from '../../map/area/areaData.ts'
 import { buildData } from '../../map/build/buildData.ts'
 
+export enum SiteCategory {
+  building = 0,
+  area = 1,
+}
+
+/** The id of a site's red point: a building and an area may have the same number. */
+export const redPointOf = (category: SiteCategory, id: number) => `${SiteCategory[category]} ${id}`
+
 class ConstructingController {
   private readonly buildIds = new Set<number>()
   private readonly areaIds = new Set<number>()
@@ -44,15 +52,15 @@ class ConstructingController {
     this.refreshRedPoints()
   }
 
-  /** A building and an area may have the same id; then either of them turns its point on. */
   private refreshRedPoints() {
     RedPointManager.reset(RedPointType.Constructiong)
-    for (const id of new Set([...this.buildIds, ...this.areaIds])) {
-      const ends = [this.buildIds.has(id) && builtUntil(id), this.areaIds.has(id) && reclaimedUntil(id)]
-      const isDone = ends.some(end => typeof end === 'number' && end <= TimeManager.serverTime)
-      RedPointManager.update(RedPointType.Constructiong, isDone, id)
-    }
+    for (const id of this.buildIds) showWhenDone(SiteCategory.building, id, builtUntil(id))
+    for (const id of this.areaIds) showWhenDone(SiteCategory.area, id, reclaimedUntil(id))
   }
+}
+
+function showWhenDone(category: SiteCategory, id: number, end = Infinity) {
+  RedPointManager.update(RedPointType.Constructiong, end <= TimeManager.serverTime, redPointOf(category, id))
 }
 
 const builtUntil = (buildId: number) => buildData.getBuildQueue(buildId)?.endTime

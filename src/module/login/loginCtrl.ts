@@ -20,13 +20,14 @@ import { showUpdateTips } from './showUpdateTips.ts'
 
 const CHANNEL_WITHOUT_PLATFORM = 100
 
-class LoginController extends PlatformAccount {
+class LoginController {
+  readonly platform = new PlatformAccount()
   /** Set by the entry component: what a logout runs again, in this order. */
   initialisations: { init(): void }[] = []
 
   init() {
     NetManger.addMsgListener(SCProtos.GuestExpire, this.onGuestExpire, this)
-    if (!this.hasSdk()) return
+    if (!this.platform.hasSdk()) return
     BridgeMgr.regEvent('sdk.login.init.result', this.onSdkInit, this)
     BridgeMgr.regEvent('sdk.login.logout.result', this.onSDKLogout, this, true)
   }
@@ -37,10 +38,10 @@ class LoginController extends PlatformAccount {
 
   /** `errorCode` is 0 where the server has not answered; `url` is that of the game server. */
   login(account: string, token: string, callback: (error: Error | undefined, errorCode: number, url?: string) => void) {
-    const channel = this.hasSdk() ? loginData.getBuildChannel() : CHANNEL_WITHOUT_PLATFORM
+    const channel = this.platform.hasSdk() ? loginData.getBuildChannel() : CHANNEL_WITHOUT_PLATFORM
     Object.assign(loginData, { account, token, channel })
     const device = { platform: loginData.platform, channel, clientVer: GameVersion }
-    const request = { account, token, ...device, verify: this.isRealName(), birthday: this.getBirthday() }
+    const request = { account, token, ...device, verify: this.isRealName(), birthday: this.platform.getBirthday() }
     const onReply = (reply: Proto.Login.L2C_LoginAccount) => {
       const { errorCode } = reply
       if (errorCode) return callback(new Error(mainData.getErrorMsg(errorCode, CSProtos.Login)), errorCode)
@@ -89,7 +90,7 @@ class LoginController extends PlatformAccount {
 
   /** A platform asks the player first, and its logout always has the type `logout`. */
   logout(loginType = LoginType.logout, callback?: (ok: boolean) => void) {
-    if (this.hasLogout()) {
+    if (this.platform.hasLogout()) {
       BridgeMgr.regOnceEvent('sdk.login.logout.result', ({ ret }: { ret: boolean }) => callback?.(ret), this, true)
       BridgeMgr.callHandler('sdk.login.logout')
     } else {
@@ -120,7 +121,7 @@ class LoginController extends PlatformAccount {
     UIManager.openWin(WinType.SysNotifyWin, {
       content: CommonText.Login.guestExpire,
       blank: false,
-      sure: () => this.verifyNameSDK(true, (ok, birthday = '') => ok && this.verifyName(birthday)),
+      sure: () => this.platform.verifyNameSDK(true, (ok, birthday = '') => ok && this.verifyName(birthday)),
     })
   }
 }

@@ -2,7 +2,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
 import { ScriptedNative } from '../../native/scripted/ScriptedNative.ts'
 import { loginData } from './loginData.ts'
-import { loginAddress, reportAddress } from './ServerEntry.ts'
+import { loginAddress, reportAddress } from './serverSettings.ts'
 
 afterEach(() => void vi.unstubAllGlobals())
 

@@ -7,8 +7,7 @@ import { LocalData } from '../../core/LocalData.ts'
 import { type LoginFacts, PlayerHooks } from '../../core/PlayerHooks.ts'
 import { guarded, Platform } from '../../engine/index.ts'
 import { Native } from '../../native/Native.ts'
-import { type CommunityGroup, reportAddress, type ServerEntry } from './ServerEntry.ts'
-import { COMMUNITY_GROUP, FILE_HOST, serverSettings } from './serverSettings.ts'
+import { reportAddress, type ServerEntry, serverEntries } from './serverSettings.ts'
 
 const MINI_GAME_SERVER = 7
 
@@ -33,10 +32,7 @@ class LoginModel {
 
   init() {
     PlayerHooks.login = () => this.facts()
-    for (const [id, setting] of serverSettings().entries()) {
-      const { name, IP, port, notice, portReport, encrypt, param, paramReport } = setting
-      this._addServer(String(id), name, IP, COMMUNITY_GROUP, port, notice, portReport, encrypt, param, paramReport)
-    }
+    for (const entry of serverEntries()) this.servers.set(entry.ID, entry)
   }
 
   get curServer() {
@@ -48,24 +44,6 @@ class LoginModel {
     if (Platform.isMiniGame) return '4'
     if (!Native.isApp) return '1'
     return Platform.isAndroid ? '2' : '3'
-  }
-
-  /** A `portReport` of null says that the report service has no port of its own. */
-  _addServer(
-    ID: string,
-    name: string,
-    IP: string,
-    qq: CommunityGroup,
-    port?: number,
-    notice = `http://${IP}:8001/getNotice`,
-    portReport: number | null = 8001,
-    encrypt = false,
-    param = 'test_websocket',
-    paramReport = 'testAddUserLog',
-  ) {
-    const updateTips = `https://${FILE_HOST}/notice/${name}/update.txt`
-    const reports = { portReport: portReport ?? undefined, paramReport }
-    this.servers.set(ID, { ID, name, IP, port, param, encrypt, ...reports, notice, updateTips, qq })
   }
 
   getServerIDs() {

@@ -1,4 +1,5 @@
 /** The first window: the game's name over the moving landscape, and the form for account and password. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, GameVersion, WinType } from '../../core/Define.ts'
@@ -12,10 +13,11 @@ import { UI_LoginView } from '../../ui/Login/UI_LoginView.ts'
 import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { toast } from '../common/toast.ts'
 import { loadingCtrl } from '../loading/loadingCtrl.ts'
+import { LoginRoad } from './LoginRoad.ts'
 import { loginCtrl } from './loginCtrl.ts'
 import { loginData } from './loginData.ts'
 import { type Done, LoginType } from './loginDefine.ts'
-import { PlatformRoad } from './PlatformRoad.ts'
+import { PlatformLogin } from './PlatformLogin.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -26,7 +28,10 @@ declare module '../../core/UIManager.ts' {
 /** A mini game has its host's own buttons in the upper right corner. */
 const MINI_GAME_DROP = 50
 
-export class LoginView extends PlatformRoad {
+export class LoginView extends BaseWindow<WinType.LoginWin, UI_LoginView> {
+  private road!: LoginRoad
+  private platformLogin!: PlatformLogin
+
   protected override doInitRes() {
     this.initRes(UI_LoginView.URL, { widgets: false })
   }
@@ -38,6 +43,8 @@ export class LoginView extends PlatformRoad {
     view.m_version.setValues({ ver: versions() })
     view.m_btnGM.visible = BridgeMgr.isDebug()
     view.m_btnDrop.height = Platform.isMiniGame ? MINI_GAME_DROP : 0
+    this.road = new LoginRoad(() => view.m_serverList.value!)
+    this.platformLogin = new PlatformLogin(this.road, this)
     this.fillServerList()
     this.wireForm()
     this.wireNotices()
@@ -46,14 +53,14 @@ export class LoginView extends PlatformRoad {
   protected override doShown() {
     const view = this.contentPane
     SoundManager.play('Login')
-    EventManager.regEvent(EventType.ConnectResult, ok => this.connector.onResult(ok), this)
+    EventManager.regEvent(EventType.ConnectResult, ok => this.road.onConnectResult(ok), this)
     document.addEventListener('keydown', this.onKey)
     view.m_accountInput.text = LocalData.game.lastAccount
     view.m_newcomer.visible = !LocalData.game.lastAccount
-    view.m_login.visible = !loginCtrl.hasSdk()
+    view.m_login.visible = !loginCtrl.platform.hasSdk()
     view.m_float.play({ times: -1 })
     this.setBusy(false)
-    if (loginCtrl.hasSdk()) this.awaitPlatform(this.params?.loginType ?? LoginType.login)
+    if (loginCtrl.platform.hasSdk()) this.platformLogin.awaitPlatform(this.params?.loginType ?? LoginType.login)
   }
 
   protected override doHide() {
@@ -106,7 +113,7 @@ export class LoginView extends PlatformRoad {
     }
     this.setBusy(true)
     const done = attemptEnd(error => error && this.setBusy(false))
-    this.connectLogin(error => (error ? done(error) : this.loginGame(account, password, done)))
+    this.road.connectLogin(error => (error ? done(error) : this.road.loginGame(account, password, done)))
   }
 
   private openRegister() {
@@ -127,8 +134,8 @@ export class LoginView extends PlatformRoad {
   }
 
   private register(account: string, password: string, done: Done) {
-    const logIn: Done = (error, code) => (error ? done(error, code) : this.loginGame(account, password, done))
-    this.connectLogin(error => (error ? done(error) : loginCtrl.regAccount(account, password, logIn)))
+    const logIn: Done = (error, code) => (error ? done(error, code) : this.road.loginGame(account, password, done))
+    this.road.connectLogin(error => (error ? done(error) : loginCtrl.regAccount(account, password, logIn)))
   }
 
   private setBusy(isBusy: boolean) {

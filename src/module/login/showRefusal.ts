@@ -17,11 +17,11 @@ export function showRefusal(error: Error, errorCode: number | undefined, ways: W
     if (ok) ways.onVerified()
     else if (!UIManager.getWin(WinType.NotifyWin)) showRefusal(error, errorCode, ways)
   }
-  const canVerify = errorCode === MUST_VERIFY && loginCtrl.hasIdentityCheck()
+  const canVerify = errorCode === MUST_VERIFY && loginCtrl.platform.hasIdentityCheck()
   UIManager.openWin(WinType.NotifyWin, {
     // The connection's own texts mean little to a player.
     content: errorCode === 0 ? `${CommonText.Login.noAnswer}\n${error.message}` : error.message,
     blank: false,
-    sure: canVerify ? () => loginCtrl.verifyNameSDK(true, onChecked) : ways.otherwise,
+    sure: canVerify ? () => loginCtrl.platform.verifyNameSDK(true, onChecked) : ways.otherwise,
   })
 }

@@ -1,6 +1,5 @@
 /** The registration of the start video. The game has no clip, so `initModule.ts` leaves it out. */
 import { feature } from '../../core/feature.ts'
 import { startVideoCtrl } from './startVideoCtrl.ts'
-import { startVideoData } from './startVideoData.ts'
 
-export const initStartVideo = feature({ services: [startVideoCtrl, startVideoData] })
+export const initStartVideo = feature({ services: [startVideoCtrl] })

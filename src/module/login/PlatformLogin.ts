@@ -6,7 +6,7 @@ import { NetManger } from '../../core/NetManger.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
-import { LoginRoad } from './LoginRoad.ts'
+import type { LoginRoad } from './LoginRoad.ts'
 import { loginCtrl } from './loginCtrl.ts'
 import { loginData } from './loginData.ts'
 import { LoginType } from './loginDefine.ts'
@@ -15,15 +15,21 @@ import { showRefusal } from './showRefusal.ts'
 /** Seconds that a platform may take to start before the player is asked what to do. */
 const PATIENCE = 30
 
-export abstract class PlatformRoad extends LoginRoad {
-  protected awaitPlatform(loginType: LoginType) {
-    if (loginCtrl.isSDKInit()) return TimerManager.scheduleOnce(() => this.begin(loginType), this, 1)
-    EventManager.regEvent(EventType.SDKLoginInit, this.onPlatformReady, this)
-    TimerManager.scheduleOnce(this.stopWaiting, this, PATIENCE)
+export class PlatformLogin {
+  constructor(
+    private readonly road: LoginRoad,
+    /** The login window: what waits here ends when it hides. */
+    private readonly owner: object,
+  ) {}
+
+  awaitPlatform(loginType: LoginType) {
+    if (loginCtrl.platform.isSDKInit()) return TimerManager.scheduleOnce(() => this.begin(loginType), this.owner, 1)
+    EventManager.regEvent(EventType.SDKLoginInit, this.onPlatformReady, this.owner)
+    TimerManager.scheduleOnce(this.onSilence, this.owner, PATIENCE)
   }
 
-  loginSdk() {
-    loginCtrl.loginSdk(({ result, user }) => {
+  private loginSdk() {
+    loginCtrl.platform.loginSdk(({ result, user }) => {
       if (!result || !user) return this.offerRetry()
       loginData.isRealName = !!user.raw?.isAuth
       this.enter(user.open_id, user.auto_login_token, (error, errorCode) =>
@@ -35,21 +41,25 @@ export abstract class PlatformRoad extends LoginRoad {
     })
   }
 
-  switchAccount() {
+  private switchAccount() {
     this.enter(loginData.account, loginData.token, error =>
       UIManager.openWin(WinType.NotifyWin, { content: error.message, blank: false, sure: () => this.exit() }),
     )
   }
 
-  private onPlatformReady() {
-    EventManager.unregEvent(EventType.SDKLoginInit, this)
-    TimerManager.unscheduleForTarget(this, this.stopWaiting)
+  private readonly onPlatformReady = () => {
+    this.stopWaiting()
     this.loginSdk()
   }
 
-  private stopWaiting() {
-    EventManager.unregEvent(EventType.SDKLoginInit, this)
+  private readonly onSilence = () => {
+    this.stopWaiting()
     this.offerRetry()
+  }
+
+  private stopWaiting() {
+    EventManager.unregEvent(EventType.SDKLoginInit, this.owner)
+    TimerManager.unscheduleForTarget(this.owner, this.onSilence)
   }
 
   private begin(loginType: LoginType) {
@@ -64,9 +74,9 @@ export abstract class PlatformRoad extends LoginRoad {
   }
 
   private enter(account: string, token: string, onFailed: (error: Error, errorCode?: number) => void) {
-    this.connectLogin(gaveUp => {
+    this.road.connectLogin(gaveUp => {
       if (gaveUp) return this.exit()
-      this.loginGame(account, token, (error, errorCode) => {
+      this.road.loginGame(account, token, (error, errorCode) => {
         if (!error) return
         NetManger.closeSocket()
         onFailed(error, errorCode)
@@ -85,6 +95,6 @@ export abstract class PlatformRoad extends LoginRoad {
 
   private exit() {
     NetManger.closeSocket()
-    TimerManager.scheduleOnce(() => loginCtrl.exitGame(() => this.offerRetry()), this)
+    TimerManager.scheduleOnce(() => loginCtrl.platform.exitGame(() => this.offerRetry()), this.owner)
   }
 }
