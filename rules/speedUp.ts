@@ -46,3 +46,7 @@ export function speedUpPrice(accelerate: Tables['Accelerate'], seconds: number) 
   const row = Object.values(accelerate).find(({ start, finish }) => start < seconds && seconds <= finish)
   return row ? row.param + Math.ceil((seconds - row.start) / row.time) * row.cost : 0
 }
+
+/** The seconds that a job takes from beginning to end, with those that were sped up. */
+export const jobLength = (job: { startTime: number; endTime: number; accelerateTime: number }) =>
+  job.endTime - job.startTime + job.accelerateTime

@@ -29,7 +29,7 @@ async function look() {
   const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
   const { buildData } = await import('/src/map/build/buildData.ts')
   const { mapMgr } = await import('/src/map/mapMgr.ts')
-  const { LayoutUI } = await import('/src/map/ui/layout/LayoutUI.ts')
+  const { LayoutUI } = await import('/src/map/ui/LayoutUI.ts')
   const ids = buildData.getBuildList()
   const { tileX, tileY, dir, BuildState } = buildCtrl.getBuildObject(Math.max(...ids))!
   const onPage = (x: number, y: number) => {

@@ -41,6 +41,12 @@ export const tutorial = {
 }
 
 function pointAbove(model: Node, pixels: number) {
-  const { x, y } = model.toWorld({ x: 0, y: 0 })
-  UIManager.openWin(WinType.GuideTalk, { posList: [{ x, y: Screen.height - y - pixels }] })
+  const { x, y } = screenPointOf(model)
+  UIManager.openWin(WinType.GuideTalk, { posList: [{ x, y: y - pixels }] })
+}
+
+/** Where a node stands as the guide counts: from the upper left corner of the screen. */
+export function screenPointOf(node: Node) {
+  const { x, y } = node.toWorld({ x: 0, y: 0 })
+  return { x, y: Screen.height - y }
 }

@@ -3,27 +3,24 @@ import { AreaProgressUI } from '../area/AreaProgressUI.ts'
 import { AreaSignUI } from '../area/AreaSignUI.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { GiftUI } from '../other/GiftObject.ts'
-import { BuildBaseUI } from './labels/BuildBaseUI.ts'
-import { BuildEarningUI } from './labels/BuildEarningUI.ts'
-import { BuildInfoUI } from './labels/BuildInfoUI.ts'
-import { BuildNoticeUI } from './labels/BuildNoticeUI.ts'
-import { BuildRedPointUI } from './labels/BuildRedPointUI.ts'
-import { LayoutProgressUI } from './layout/LayoutProgressUI.ts'
-import { LayoutUI } from './layout/LayoutUI.ts'
-import { DealUI } from './people/DealUI.ts'
-import { NpcSpeakui } from './people/NpcSpeakui.ts'
-import { NpcTaskUI } from './people/NpcTaskUI.ts'
-import { SpeakUI } from './people/SpeakUI.ts'
-import { harvest } from './production/harvest.ts'
-import { ProduceWaitingUI } from './production/ProduceWaitingUI.ts'
-import { ProduceWaitUI } from './production/ProduceWaitUI.ts'
+import { BuildFinishUI } from './BuildFinishUI.ts'
+import {
+  BuildBaseUI,
+  BuildEarningUI,
+  BuildInfoUI,
+  BuildNoticeUI,
+  BuildRedPointUI,
+  BuildRepairReadyUI,
+  ProduceWaitingUI,
+  UpgradeNumEffect,
+} from './buildBubbles.ts'
+import { harvest } from './harvest.ts'
+import { LayoutProgressUI, LayoutUI } from './LayoutUI.ts'
+import { ProduceWaitUI } from './ProduceWaitUI.ts'
+import { DealUI, NpcSpeakui, NpcTaskUI, SpeakUI } from './peopleBubbles.ts'
 import { uiCtrl } from './uiCtrl.ts'
 import { UIType } from './uiDefine.ts'
-import { BuildFinishUI } from './work/BuildFinishUI.ts'
-import { BuildProgressUI } from './work/BuildProgressUI.ts'
-import { BuildRepairReadyUI } from './work/BuildRepairReadyUI.ts'
-import { UpgradeNumEffect } from './work/UpgradeNumEffect.ts'
-import { UpProgressUI } from './work/UpProgressUI.ts'
+import { BuildProgressUI, UpProgressUI } from './workBars.ts'
 
 export const initUI = {
   init() {

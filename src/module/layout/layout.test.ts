@@ -13,7 +13,7 @@ import { Base_Disable_Res, BuildState } from '../../map/build/buildDefine.ts'
 import { initBuild } from '../../map/build/initBuild.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { initUI } from '../../map/ui/initUI.ts'
-import { LayoutUI } from '../../map/ui/layout/LayoutUI.ts'
+import { LayoutUI } from '../../map/ui/LayoutUI.ts'
 import { centreOn } from '../jumpto/ctrl/pointing.ts'
 import { layoutWatch } from './layoutWatch.ts'
 

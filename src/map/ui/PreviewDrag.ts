@@ -1,7 +1,7 @@
 /** A finger that holds the placement preview: it names the tile under it, and near an edge it scrolls the map. */
-import { TimerManager } from '../../../core/TimerManager.ts'
-import { distance, type Point, Screen, type Touch } from '../../../engine/index.ts'
-import { mapMgr } from '../../mapMgr.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { distance, type Point, Screen, type Touch } from '../../engine/index.ts'
+import { mapMgr } from '../mapMgr.ts'
 
 /** Design pixels that a finger may tremble before the building follows it. */
 const SLACK = 10

@@ -1,16 +1,16 @@
 /** What all strokes share: the trays in view, and the requests under way, so that no cell is asked for twice. */
-import type { Proto } from '../../../../proto/generated/Proto.ts'
-import { EventType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
-import { SoundManager } from '../../../core/SoundManager.ts'
-import { TimeManager } from '../../../core/TimeManager.ts'
-import type { Point } from '../../../engine/index.ts'
-import { BuildingCtrl } from '../../../module/building/BuildingCtrl.ts'
-import { buildData } from '../../build/buildData.ts'
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { EventType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { SoundManager } from '../../core/SoundManager.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
+import type { Point } from '../../engine/index.ts'
+import { BuildingCtrl } from '../../module/building/BuildingCtrl.ts'
+import { buildData } from '../build/buildData.ts'
 import type { Stroke } from './Stroke.ts'
 import type { TrayCell } from './TrayCell.ts'
 
-declare module '../../../core/EventManager.ts' {
+declare module '../../core/EventManager.ts' {
   interface EventPayloads {
     /** `fromPos` is in the world. */
     [EventType.PlayGetStorehouseEffect]: { fromPos: Point; itemList: { num: number; itemNo: number }[] }

@@ -1,25 +1,30 @@
 /** The preview of a building that is being placed. It follows finger and taps, and reports every place it is tried on. */
-import { EventType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
-import { Log } from '../../../core/Log.ts'
-import { Camera, Node, type Point, rectContains, type Touch } from '../../../engine/index.ts'
-import type { BuildObject } from '../../build/BuildObject.ts'
-import { buildCtrl } from '../../build/buildCtrl.ts'
-import { buildData } from '../../build/buildData.ts'
-import { BuildDirection, BuildState } from '../../build/buildDefine.ts'
-import { mapMgr } from '../../mapMgr.ts'
-import type { BuildInitInfo, LayoutParams } from '../../mgr/MapModes.ts'
-import { BaseUI } from '../BaseUI.ts'
-import { layFloor } from './layFloor.ts'
+import { EventType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
+import { SpriteNode } from '../../core/SpriteNode.ts'
+import { Camera, Node, type Point, ProgressBar, rectContains, type Touch } from '../../engine/index.ts'
+import type { BuildObject } from '../build/BuildObject.ts'
+import { buildCtrl } from '../build/buildCtrl.ts'
+import { buildData } from '../build/buildData.ts'
+import { Base_Disable_Res, Base_Normal_Res, BuildDirection, BuildState } from '../build/buildDefine.ts'
+import type { Size } from '../mapDefine.ts'
+import { mapMgr } from '../mapMgr.ts'
+import { footprintTiles } from '../mgr/MapGrids.ts'
+import type { BuildInitInfo, LayoutParams } from '../mgr/MapModes.ts'
+import { BaseUI } from './BaseUI.ts'
 import { PreviewDrag } from './PreviewDrag.ts'
 import { PreviewModel } from './PreviewModel.ts'
-import { placementFits } from './placementFits.ts'
 
-declare module '../../../core/EventManager.ts' {
+declare module '../../core/EventManager.ts' {
   interface EventPayloads {
     [EventType.UpdateLayoutBuildGrids]: BuildInitInfo
   }
 }
+
+/** When the bar of a long press appears, and when it is full. */
+const SHOWN_AFTER = 0.2
+const FULL_AFTER = 0.75
 
 export class LayoutUI extends BaseUI<LayoutParams | undefined> {
   /** Replaced, never changed: listeners may keep it. None if there is nothing to show. */
@@ -126,5 +131,48 @@ export class LayoutUI extends BaseUI<LayoutParams | undefined> {
     this.lastFit = fits
     this.model?.showFit(fits)
     EventManager.sendEvent(EventType.UpdateLayoutBuildGrids, placement)
+  }
+}
+
+/** The bar that fills while a finger rests on a building. When it is full, that finger has picked the building up. */
+export class LayoutProgressUI extends BaseUI<number> {
+  private elapsed = 0
+
+  protected override _onLoad() {
+    this.uiNode.active = false
+  }
+
+  protected override _update(seconds: number) {
+    if (this.elapsed >= FULL_AFTER) return
+    this.elapsed += seconds
+    this.uiNode.active = this.elapsed >= SHOWN_AFTER
+    this.child('progress').getComponent(ProgressBar)!.progress = Math.min(1, this.elapsed / FULL_AFTER)
+    if (this.elapsed >= FULL_AFTER) this.pickUp()
+  }
+
+  private pickUp() {
+    const building = buildCtrl.getBuildObject(this.params)
+    if (!building) return
+    const { buildId, row, tileX, tileY, tileSize, dir } = building
+    const finger = mapMgr.touch.handOverFinger()
+    mapMgr.modes.enterChangeLayout()
+    mapMgr.modes.changeLayoutBuild(buildId, row.id, { tileX, tileY, tileSize, dir })
+    if (finger) LayoutUI.current?.follow(finger)
+  }
+}
+
+/** Whether there is a placement, and all its tiles are free. */
+export const placementFits = (placement?: BuildInitInfo) =>
+  !!placement && mapMgr.grids.isTileBuildable({ x: placement.tileX, y: placement.tileY }, placement.tileSize)
+
+/** Covers a footprint with plain blue tiles, or with red crossed ones. The node stands on the front corner. */
+function layFloor(floor: Node, size: Size, fits: boolean) {
+  for (const tile of [...floor.children]) tile.destroy()
+  const front = mapMgr.grids.convertTileToPixelPos(0, 0)
+  for (const tile of footprintTiles(0, 0, size).reverse()) {
+    const { x, y } = mapMgr.grids.convertTileToPixelPos(tile.x, tile.y)
+    const picture = floor.addChild(new SpriteNode(fits ? Base_Normal_Res : Base_Disable_Res))
+    picture.setAnchor(0.5, 0)
+    picture.setPosition(x - front.x, y - front.y)
   }
 }

@@ -1,8 +1,8 @@
 /** One finger that came down on a tray, collecting what it passes. It outlives that tray, which goes when it is empty. */
-import { WinType } from '../../../core/Define.ts'
-import { UIManager } from '../../../core/UIManager.ts'
-import { distance, type Point, segmentCrossesRect, type Touch } from '../../../engine/index.ts'
-import { AccelerateType } from '../../../module/accelerate/AccelerateDefine.ts'
+import { WinType } from '../../core/Define.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { distance, type Point, segmentCrossesRect, type Touch } from '../../engine/index.ts'
+import { AccelerateType } from '../../module/accelerate/AccelerateDefine.ts'
 import { harvest, type Tray } from './harvest.ts'
 import { RUNNING_SLOT, type TrayCell } from './TrayCell.ts'
 

@@ -1,13 +1,13 @@
 /** One place in the tray over a workshop: the job that runs, or the goods of one that has ended. */
-import type { Proto } from '../../../../proto/generated/Proto.ts'
-import { TextManager } from '../../../core/TextManager.ts'
-import { TimeManager } from '../../../core/TimeManager.ts'
-import { Label, type Node, ProgressBar } from '../../../engine/index.ts'
-import { BuildingData } from '../../../module/building/BuildingData.ts'
-import { mainData } from '../../../module/main/mainData.ts'
-import { ITEM_ICON_PATH } from '../../../module/main/mainDefine.ts'
-import { jobLength } from '../jobLength.ts'
-import { showPicture } from '../showPicture.ts'
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { jobLength } from '../../../rules/speedUp.ts'
+import { TextManager } from '../../core/TextManager.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
+import { Label, type Node, ProgressBar } from '../../engine/index.ts'
+import { BuildingData } from '../../module/building/BuildingData.ts'
+import { mainData } from '../../module/main/mainData.ts'
+import { ITEM_ICON_PATH } from '../../module/main/mainDefine.ts'
+import { showPicture } from './showPicture.ts'
 
 type Job = Proto.Building.ProductQueueData
 

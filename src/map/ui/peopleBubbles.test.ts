@@ -1,16 +1,16 @@
 /** What the bubbles over people show, and what a tap on them does. */
 import { expect, test, vi } from 'vitest'
-import { freshPeople } from '../../../../test/player/freshPeople.ts'
-import { EventType, WinType } from '../../../core/Define.ts'
-import { EventManager } from '../../../core/EventManager.ts'
-import { ResManager } from '../../../core/ResManager.ts'
-import { Label } from '../../../engine/index.ts'
-import { mainData } from '../../../module/main/mainData.ts'
-import { PedlarData } from '../../../module/pedlar/PedlarData.ts'
-import { storylineData } from '../../../module/storyline/storylineData.ts'
-import type { PeopleObject } from '../../people/PeopleObject.ts'
-import { peopleData } from '../../people/peopleData.ts'
-import { PeopleState, PeopleType } from '../../people/peopleDefine.ts'
+import { freshPeople } from '../../../test/player/freshPeople.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { ResManager } from '../../core/ResManager.ts'
+import { Label } from '../../engine/index.ts'
+import { mainData } from '../../module/main/mainData.ts'
+import { PedlarData } from '../../module/pedlar/PedlarData.ts'
+import { storylineData } from '../../module/storyline/storylineData.ts'
+import type { PeopleObject } from '../people/PeopleObject.ts'
+import { peopleData } from '../people/peopleData.ts'
+import { PeopleState, PeopleType } from '../people/peopleDefine.ts'
 
 const shown = ({ uiNode }: PeopleObject, ...paths: string[]) => paths.filter(path => uiNode?.find(`ui/${path}`)?.active)
 const tap = ({ uiNode }: PeopleObject) => uiNode?.find('ui')?.emit('click', {} as never)

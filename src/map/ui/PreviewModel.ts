@@ -1,10 +1,10 @@
 /** What the placement preview draws of a building: its model, or in the base view its plate. */
-import type { BuildingDescRow, BuildingRow } from '../../../../tables/generated/Tables.ts'
-import type { Node } from '../../../engine/index.ts'
-import { BUILD_BASE_PATH } from '../../build/buildDefine.ts'
-import { createModel, createPlate } from '../../build/buildModels.ts'
-import { MapViewMode } from '../../mapDefine.ts'
-import { mapMgr } from '../../mapMgr.ts'
+import type { BuildingDescRow, BuildingRow } from '../../../tables/generated/Tables.ts'
+import type { Node } from '../../engine/index.ts'
+import { BUILD_BASE_PATH } from '../build/buildDefine.ts'
+import { createModel, createPlate } from '../build/buildModels.ts'
+import { MapViewMode } from '../mapDefine.ts'
+import { mapMgr } from '../mapMgr.ts'
 
 const OVER_THE_FLOOR = 2
 /** Faint enough for the crosses under it to be seen. */
