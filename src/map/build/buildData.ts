@@ -31,6 +31,12 @@ class BuildingModel extends BuildRecords {
     return ConfigManager.getConfigByKey('Building', buildNo)
   }
 
+  /** The row that one of the player's buildings stands on. */
+  rowOfBuilding(buildId: number) {
+    const build = this.getBuildData(buildId)
+    return build && this.getBuildingConf(build.buildNo)
+  }
+
   getBuildingDescConf(kind?: 0): Tables['BuildingDesc'] | null
   getBuildingDescConf(kind: number): RowOf<'BuildingDesc'> | null | undefined
   getBuildingDescConf(kind?: number) {

@@ -15,7 +15,6 @@ import { buildData } from '../build/buildData.ts'
 import { BUILD_NO_Frined, BUILD_NO_MAIL, BUILD_NO_StampAlbum, BUILD_NO_Story } from '../build/buildDefine.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { BaseUI } from './BaseUI.ts'
-import { rowOfBuilding } from './rowOfBuilding.ts'
 import { showPicture } from './showPicture.ts'
 import type { UIParams, UIType } from './uiDefine.ts'
 
@@ -72,7 +71,7 @@ export class BuildInfoUI extends BaseUI<number> {
   private isOver = false
 
   protected override _start() {
-    this.child('bg/name').getComponent(Label)!.text = rowOfBuilding(this.params)?.name ?? ''
+    this.child('bg/name').getComponent(Label)!.text = buildData.rowOfBuilding(this.params)?.name ?? ''
     this.uiNode.getComponent(Animation)?.events.on('finished', this.leave, this)
   }
 
@@ -100,7 +99,7 @@ export class BuildRedPointUI extends BaseUI<number> {
   private channel?: RedPointType
 
   protected override _onLoad() {
-    this.channel = CHANNELS[rowOfBuilding(this.params)?.building ?? 0]
+    this.channel = CHANNELS[buildData.rowOfBuilding(this.params)?.building ?? 0]
     EventManager.regEvent(EventType.RedPoint, channel => channel === this.channel && this.refresh(), this)
     this.refresh()
   }
@@ -126,7 +125,7 @@ export class BuildEarningUI extends BaseUI<number> {
     const trees = fruitTreeData.getFruitTreeBuildIDs().length
     const most = (trees > 0 && fruitTreeData.getGoldTreeConf(trees)?.automax) || Infinity
     const type = fruitTreeCtrl.getTotalRewardNum() >= most ? FULL : FILLING
-    const icon = rowOfBuilding(this.params)?.bubble_icon.find(entry => entry.type === type)?.icon
+    const icon = buildData.rowOfBuilding(this.params)?.bubble_icon.find(entry => entry.type === type)?.icon
     showPicture(this.child('icon'), icon && FRUIT_PATH + icon)
   }
 }

@@ -9,7 +9,6 @@ import { areaData } from '../../map/area/areaData.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { toast } from '../common/toast.ts'
 import { IMAGE_AREA_UNLOCK_PATH, ITEM_ICON_PATH } from '../main/mainDefine.ts'
@@ -53,7 +52,7 @@ export function targetOf(type: AccelerateType, ids: TargetIds): Target {
 }
 
 function building({ buildID: buildId = 0 }: TargetIds): Target {
-  const row = rowOfBuilding(buildId)
+  const row = buildData.rowOfBuilding(buildId)
   const work = buildData.getBuildQueue(buildId)
   return {
     kind: AccelerateType.Building,

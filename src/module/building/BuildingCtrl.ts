@@ -16,7 +16,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { ProductQueueType } from '../../map/build/buildDefine.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { toast } from '../common/toast.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { AdType, GOLD_ITEM_ID } from '../main/mainDefine.ts'
@@ -130,7 +129,7 @@ class ProductionController {
 
   /** Whether nothing is seen in the way of a building's next level. Unless `quiet`, the player is told what is. */
   checkBuildUpCondition(buildId: number, quiet = true): boolean {
-    const row = rowOfBuilding(buildId)
+    const row = buildData.rowOfBuilding(buildId)
     if (!row) return false
     if (buildData.getProductQueueCount(buildId) > 0) {
       if (!quiet) toast(CommonText.Tips.openBuildupError)

@@ -3,7 +3,6 @@ import { CONDITION, newcomerCut, type UpgradeObstacle, upgradeObstacle } from '.
 import { nextSlotCost } from '../../../rules/production.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { FULL_PRICE, GOLD_ITEM_ID, SMALL_ITEM_ICON_PATH } from '../main/mainDefine.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
 import { BuildingType, Level_Up_Error as Code, type LevelUpResult, type UpCondition } from './BuildingDefine.ts'
@@ -36,7 +35,7 @@ class BuildingWindowModel {
 
   /** Of the next place in a building's queue; nothing when it has them all. */
   getSlotPrice(buildId: number) {
-    const row = rowOfBuilding(buildId)
+    const row = buildData.rowOfBuilding(buildId)
     return row ? nextSlotCost(row, buildData.getBuildData(buildId)?.queueLimit ?? 0) : undefined
   }
 
@@ -57,7 +56,7 @@ class BuildingWindowModel {
 
   /** Other buildings first, then workers, then the price. The player's own level is not among them. */
   getUpOrRepaireCondition(buildId: number): UpCondition[] {
-    const row = rowOfBuilding(buildId)
+    const row = buildData.rowOfBuilding(buildId)
     if (!row || row.next_level <= 0) return []
     const buildings = [...row.build_limit]
       .sort((a, b) => a.param1 - b.param1)
@@ -71,7 +70,7 @@ class BuildingWindowModel {
   }
 
   checkLevelUp(buildId: number): LevelUpResult | undefined {
-    const row = rowOfBuilding(buildId)
+    const row = buildData.rowOfBuilding(buildId)
     if (!row) return undefined
     if (buildData.getProductQueueCount(buildId) > 0) return { code: Code.Producing }
     const tables = { BuildingCost: ConfigManager.getConfig('BuildingCost') ?? {} }

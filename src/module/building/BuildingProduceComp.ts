@@ -9,7 +9,6 @@ import { arrangeNow, centreOf, type View } from '../../gui/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { ProductQueueType } from '../../map/build/buildDefine.ts'
 import { harvest } from '../../map/ui/harvest.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { UI_BuildingProduceComp } from '../../ui/Building/UI_BuildingProduceComp.ts'
 import { GuideCtrl } from '../guide/GuideCtrl.ts'
 import { GuideData } from '../guide/GuideData.ts'
@@ -66,7 +65,7 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
   }
 
   setView(buildId: number) {
-    const row = rowOfBuilding(buildId)
+    const row = buildData.rowOfBuilding(buildId)
     if (!row) return
     if (buildId !== this.buildId) this.leaveBuilding()
     this.buildId = buildId

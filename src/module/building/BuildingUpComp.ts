@@ -13,7 +13,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH, BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { UI_BuildingUpComp } from '../../ui/Building/UI_BuildingUpComp.ts'
 import { UI_BuildingUpMainItem } from '../../ui/Building/UI_BuildingUpMainItem.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
@@ -94,7 +93,7 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
   }
 
   private refresh() {
-    const row = rowOfBuilding(this.buildId)
+    const row = buildData.rowOfBuilding(this.buildId)
     if (!row) return
     const next = row.next_level > 0 ? buildData.getBuildingConf(row.next_level) : undefined
     const isInfo = this.tab === BuildingType.Info

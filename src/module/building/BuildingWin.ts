@@ -15,7 +15,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE, BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { viewPosBelow } from '../../map/mgr/MapSlides.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { UI_BuildingTitle } from '../../ui/Building/UI_BuildingTitle.ts'
 import type { UI_BuildingTitleItem } from '../../ui/Building/UI_BuildingTitleItem.ts'
 import { UI_BuildingWin } from '../../ui/Building/UI_BuildingWin.ts'
@@ -92,7 +91,7 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     const view = this.contentPane
     this.buildId = BuildingData.showingBuildingUID = buildId
     this.shownAs = describe(buildId)
-    const row = rowOfBuilding(buildId)
+    const row = buildData.rowOfBuilding(buildId)
     if (!row) return Log.e('data is error!')
     const ofItsKind = buildData.getBuildIDsByBuildingNo(row.building).flatMap(id => buildData.getBuildData(id) ?? [])
     if (ofItsKind.length === 0) return Log.e('没有找到同类型的建筑', this.params)

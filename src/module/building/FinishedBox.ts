@@ -7,7 +7,6 @@ import { convertVec2 } from '../../core/utils/geometry.ts'
 import { centreOf } from '../../gui/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { announceGains } from '../../map/ui/harvest.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import type { UI_BuildingFinishItem } from '../../ui/Building/UI_BuildingFinishItem.ts'
 import type { UI_BuildingProduceComp } from '../../ui/Building/UI_BuildingProduceComp.ts'
 import { mainData } from '../main/mainData.ts'
@@ -35,7 +34,7 @@ export class FinishedBox {
     const { m_finish_list: list, m_boxHint, m_boxFill } = this.view
     const { collectHint, boxEmpty, boxFill } = CommonText.Product
     const filled = buildData.getFinishProduct(this.buildId)?.length ?? 0
-    list.numItems = rowOfBuilding(this.buildId)?.product_limit ?? 0
+    list.numItems = buildData.rowOfBuilding(this.buildId)?.product_limit ?? 0
     m_boxFill.text = boxFill.format(filled, list.numItems)
     m_boxHint.text = filled ? collectHint : boxEmpty
   }

@@ -2,6 +2,7 @@
  * The products of a building, with the recipe of the chosen one above them. A press tells what one needs, or why it is
  * locked; moving off picks it up, and it is ordered each time that it passes over the queue's next free place.
  */
+
 import type { FederatedPointerEvent } from 'pixi.js'
 import type { Need } from '../../../rules/items.ts'
 import type { ProductRow } from '../../../tables/generated/Tables.ts'
@@ -13,7 +14,7 @@ import { UIManager } from '../../core/UIManager.ts'
 import { linePolygon } from '../../core/utils/geometry.ts'
 import type { Point, Rect } from '../../engine/index.ts'
 import { arrangeNow, DragAgent } from '../../gui/index.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
+import { buildData } from '../../map/build/buildData.ts'
 import type { UI_BuildingMaterialItem } from '../../ui/Building/UI_BuildingMaterialItem.ts'
 import type { UI_BuildingProduceComp } from '../../ui/Building/UI_BuildingProduceComp.ts'
 import type { UI_BuildingProduceItem } from '../../ui/Building/UI_BuildingProduceItem.ts'
@@ -63,7 +64,7 @@ export class Shelf {
   }
 
   intiProduceList() {
-    const row = rowOfBuilding(this.buildId)
+    const row = buildData.rowOfBuilding(this.buildId)
     if (!row) return
     const list = this.view.m_produce_list
     const products = row.product.flatMap(productNo => BuildingData.getProduceConf(productNo) ?? [])
@@ -117,7 +118,7 @@ export class Shelf {
     if (!GuideData.guideFinish || GuideData.gfunctionId) return
     const { buildId } = this
     const byBuilding = CommonText.Product.buildLvUnlock.format(
-      rowOfBuilding(buildId)?.name ?? '',
+      buildData.rowOfBuilding(buildId)?.name ?? '',
       product.building_limit,
     )
     const tips = waitsForPlayer(product) ? '' : byBuilding

@@ -7,7 +7,6 @@ import { Utils } from '../../core/Utils.ts'
 import type { Controller, TextView, View } from '../../gui/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH2 } from '../../map/build/buildDefine.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { CardData } from '../card/CardData.ts'
 import type { Card } from '../card/cardDefine.ts'
 import { cardTables, getCardSkills } from '../card/cardTables.ts'
@@ -42,7 +41,7 @@ export function candidatesFor(buildId: number) {
 const attributeOf = (card: Card, { attr }: { attr: number }) => CardData.getFinalAttrByCard(card)[attr - 1] ?? 0
 
 function workplace(buildId: number) {
-  const row = rowOfBuilding(buildId)
+  const row = buildData.rowOfBuilding(buildId)
   const kind = row && buildData.getBuildingDescConf(row.building)
   return row && kind ? { row, kind } : undefined
 }

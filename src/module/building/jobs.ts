@@ -6,7 +6,6 @@ import { WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { BuildingCtrl } from './BuildingCtrl.ts'
@@ -19,7 +18,7 @@ export const costIn = (buildId: number, product: ProductRow) =>
   jobCost(product, cardBonusIn(buildId, product.id)?.effects)
 
 export function secondsIn(buildId: number, product: ProductRow) {
-  const row = rowOfBuilding(buildId)
+  const row = buildData.rowOfBuilding(buildId)
   if (!row) return product.time
   const cardEffects = cardBonusIn(buildId, product.id)?.effects ?? []
   return jobSeconds(product, {
@@ -32,7 +31,7 @@ export function secondsIn(buildId: number, product: ProductRow) {
 
 /** How many pieces the building makes, and how many more its card adds. */
 export function outputIn(buildId: number, product: ProductRow) {
-  const row = rowOfBuilding(buildId)
+  const row = buildData.rowOfBuilding(buildId)
   if (!row) return { plain: 0, byCard: 0 }
   const [{ itemNum: plain }] = jobOutput(product, row)
   const [{ itemNum: helped }] = jobOutput(product, row, cardBonusIn(buildId, product.id))

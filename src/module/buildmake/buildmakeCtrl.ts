@@ -11,7 +11,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { type BuildDirection, BuildType } from '../../map/build/buildDefine.ts'
 import type { Size } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { DecorationData } from '../decoration/DecorationData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { buildmakeData } from './buildmakeData.ts'
@@ -89,7 +88,7 @@ class BuildingStoreController {
   }
 
   private onWorkFinished({ buildID }: { buildID: number }) {
-    const row = rowOfBuilding(buildID)
+    const row = buildData.rowOfBuilding(buildID)
     if (!row || !DecorationData.isDecoration(row.building)) return
     buildmakeData.cleanRedPoint(buildmakeData.getBuildmakeIndexByType(BuildType.Decorative))
   }

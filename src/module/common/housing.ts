@@ -3,7 +3,6 @@
 import { BuildType } from '../../../rules/building.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
@@ -32,7 +31,7 @@ export const housing = {
 }
 
 function isUpgradableHouse(buildId: number) {
-  const row = rowOfBuilding(buildId)
+  const row = buildData.rowOfBuilding(buildId)
   return row?.type === BuildType.Resident && row.building !== BUILD_NO_MAINHOUSE && row.next_level > 0
 }
 

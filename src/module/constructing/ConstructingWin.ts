@@ -10,7 +10,6 @@ import { areaData } from '../../map/area/areaData.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH, BuildState } from '../../map/build/buildDefine.ts'
-import { rowOfBuilding } from '../../map/ui/rowOfBuilding.ts'
 import type { UI_ConstructingItem } from '../../ui/Constructing/UI_ConstructingItem.ts'
 import { UI_ConstructingWin } from '../../ui/Constructing/UI_ConstructingWin.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
@@ -91,7 +90,7 @@ const WORDS: Partial<Record<BuildState, keyof typeof CommonText.Building>> = {
 const siteOf = ({ id, category }: SiteEntry) => (category === SiteCategory.area ? areaSite(id) : buildingSite(id))
 
 function buildingSite(buildId: number) {
-  const row = rowOfBuilding(buildId)
+  const row = buildData.rowOfBuilding(buildId)
   const words = WORDS[buildCtrl.getBuildObject(buildId)?.BuildState ?? BuildState.normal]
   return {
     name: row?.name ?? '',

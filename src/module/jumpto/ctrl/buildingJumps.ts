@@ -7,7 +7,6 @@ import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BuildQueueType } from '../../../map/build/buildDefine.ts'
 import { mapMgr } from '../../../map/mapMgr.ts'
-import { rowOfBuilding } from '../../../map/ui/rowOfBuilding.ts'
 import { BuildingType } from '../../building/BuildingDefine.ts'
 import { FuncEnum } from '../../main/mainDefine.ts'
 import { open, switchTo } from './opening.ts'
@@ -70,7 +69,7 @@ export function toSite(kind: number, tells: boolean) {
 
 /** Those on which nobody is building, the lowest level first. */
 function freeByLevel(kind: number) {
-  const level = (id: number) => rowOfBuilding(id)?.level ?? 0
+  const level = (id: number) => buildData.rowOfBuilding(id)?.level ?? 0
   const free = buildData.getBuildIDsByBuildingNo(kind).filter(id => !buildData.getBuildQueue(id))
   return free.sort((a, b) => level(a) - level(b))
 }
