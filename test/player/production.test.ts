@@ -2,12 +2,15 @@
 import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
-import { buildingsOf } from '../../server/features/building/village.ts'
+import { buildingsOf, mainHouseOf } from '../../server/features/building/village.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import { TimerManager } from '../../src/core/TimerManager.ts'
 import { buildData } from '../../src/map/build/buildData.ts'
 import { BuildingCtrl } from '../../src/module/building/BuildingCtrl.ts'
+import { BuildingData } from '../../src/module/building/BuildingData.ts'
+import { secondsIn } from '../../src/module/building/jobs.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
+import { tables } from '../../tables/tables.ts'
 import { FIELD, GROW_RICE, RICE } from '../protocol/playProducer.ts'
 import { accessGame, first, type Line, roundTrip } from './accessGame.ts'
 
@@ -22,8 +25,16 @@ const withField: Feature = {
   },
 }
 
-async function enter(line?: Line) {
-  const game = await accessGame({ line, features: [withField] })
+/** Its main house is too high for the newcomers' bonus, and a wonder takes a tenth off the time of fields. */
+const withWonder: Feature = {
+  newDay(player) {
+    mainHouseOf(player).buildNo = Number(Object.keys(tables.MainHouse).at(-1))
+    buildingsOf(player).push({ buildId: ID + 2, buildNo: 20121021, posX: 0, posY: 0, direction: 0, queueLimit: 0 })
+  },
+}
+
+async function enter(line?: Line, features = [withField]) {
+  const game = await accessGame({ line, features })
   await game.until(() => game.cover.destroy.mock.calls.length)
   await roundTrip()
   return game
@@ -48,6 +59,15 @@ test('a job is queued, found finished by the poll, and collected; a slot is boug
   BuildingCtrl.BuildUpdateFinishProduct(ID)
   await roundTrip()
   expect(buildData.getFinishProduct(ID)).toMatchObject([{ slot: 1 }])
+})
+
+test('the recipe names the time that the job then takes', async () => {
+  await enter(undefined, [withField, withWonder])
+  const shown = secondsIn(ID, BuildingData.getProduceConf(GROW_RICE)!)
+  BuildingCtrl.AddProductToQueue(ID, GROW_RICE, 0)
+  await roundTrip()
+  const { startTime, endTime } = buildData.getInProductionData(ID)!
+  expect([shown, endTime - startTime]).toEqual([45, 45])
 })
 
 test('a job whose push was lost with the connection shows after the reconnection', async () => {

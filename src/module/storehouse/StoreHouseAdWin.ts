@@ -4,6 +4,7 @@ import { CommonText } from '../../core/CommonText.ts'
 import type { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { UI_StorehouseAdWin } from '../../ui/Storehouse/UI_StorehouseAdWin.ts'
 import { mainData } from '../main/mainData.ts'
@@ -26,11 +27,10 @@ export class StoreHouseAdWin extends BaseWindow<WinType.StoreHouseAdWin, UI_Stor
     this.contentPane = UI_StorehouseAdWin.create()
     this.addBlackBg()
     this.contentPane.m_btnCancel.onTap = () => this.hide()
-    this.contentPane.m_btnWatch.onTap = () => {
-      if (!this.isShowing) return
+    this.contentPane.m_btnWatch.onTap = singleTap(this, () => {
       StorehouseCrtl.requestGameStroeTmpCapAds()
       this.hide()
-    }
+    })
   }
 
   protected override doShown() {
