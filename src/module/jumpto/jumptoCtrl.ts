@@ -15,8 +15,7 @@ import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum, type JumpType } from '../main/mainDefine.ts'
-import { jump } from './ctrl/jump.ts'
-import { fail } from './ctrl/refusals.ts'
+import { fail, jump } from './jumps.ts'
 import { jumptoData } from './jumptoData.ts'
 
 export const jumptoCtrl = {

@@ -14,7 +14,7 @@ import { initBuild } from '../../map/build/initBuild.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { initUI } from '../../map/ui/initUI.ts'
 import { LayoutUI } from '../../map/ui/LayoutUI.ts'
-import { centreOn } from '../jumpto/ctrl/pointing.ts'
+import { centreOn } from '../jumpto/jumps.ts'
 import { layoutWatch } from './layoutWatch.ts'
 
 const HUT = 20100051
