@@ -1,5 +1,4 @@
 /** Offers a train's reward as it is, or doubled for diamonds. Whether they suffice is left to the server. */
-
 import { doublingPrice } from '../../../rules/train.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
@@ -9,8 +8,36 @@ import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID } from '../main/mainDefine.ts'
 import { TrainData } from '../train/TrainData.ts'
 import type { CommonItemDesc } from './CommonItemDesc.ts'
-import { AdDounbleType, DoubleCost } from './DoublingParams.ts'
 import type { ItemGrid } from './ItemGrid.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.ADDoubleWin]: DoublingParams
+  }
+}
+
+enum AdDounbleType {
+  Ad = 0,
+  diamond = 1,
+}
+
+/** The rows of the table of that name. */
+enum DoubleCost {
+  Pedlar = 1,
+  Truck = 2,
+  Train = 3,
+}
+
+interface DoublingParams {
+  items?: readonly { itemNo: number; itemNum: number }[]
+  type?: AdDounbleType
+  /** Takes the reward as it is. */
+  callback1?: () => void
+  /** Takes it doubled. */
+  callback2?: () => void
+  /** The buttons leave the window open. */
+  notHide?: boolean
+}
 
 const IN_A_ROW = 4
 

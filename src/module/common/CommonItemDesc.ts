@@ -2,7 +2,7 @@
 import { BaseComp } from '../../core/BaseComp.ts'
 import { UI_CommonItemDesc } from '../../ui/Common/UI_CommonItemDesc.ts'
 import { mainData } from '../main/mainData.ts'
-import { producerName } from './producerName.ts'
+import { producerName } from './heldStack.ts'
 
 export class CommonItemDesc extends BaseComp(UI_CommonItemDesc) {
   setItemNo(itemNo: number) {

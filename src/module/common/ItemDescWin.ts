@@ -9,10 +9,8 @@ import { UI_ItemDescWin } from '../../ui/Common/UI_ItemDescWin.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { ItemPackType } from '../main/mainDefine.ts'
-import { confirmSale } from './confirmSale.ts'
-import { heldStack, type StackPlace } from './heldStack.ts'
+import { confirmSale, heldStack, producerName, type StackPlace } from './heldStack.ts'
 import type { ItemIcon } from './ItemIcon.ts'
-import { producerName } from './producerName.ts'
 import { toast } from './toast.ts'
 
 declare module '../../core/UIManager.ts' {

@@ -9,8 +9,27 @@ import { UI_LackTipsWin } from '../../ui/Common/UI_LackTipsWin.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { AdType, DIAMOND_ITEM_ID, GOLD_ITEM_ID, JumpType, UNLOCK_SLOT_ITEM_ID } from '../main/mainDefine.ts'
 import { PedlarCtrl } from '../pedlar/PedlarCtrl.ts'
-import type { LackTipsParams } from './LackTipsParams.ts'
-import { openShopFor } from './openShopFor.ts'
+import { openShopFor } from './openOrExcuse.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.LackTipsWin]: LackTipsParams
+  }
+}
+
+export interface LackTipsParams {
+  /** The item that is lacking, and how many of it. */
+  type?: number
+  count?: number
+  /** What is lacking if it is no currency: the pedlars' energy, an item for a level, cards, room in the storehouse. */
+  isEnergy?: boolean
+  isLvUpItem?: boolean
+  isCard?: boolean
+  isSelectCard?: boolean
+  isStoreHouse?: boolean
+  /** Runs when the player takes one of the ways that it offers. */
+  jumpcallback?: () => void
+}
 
 export class LackTipsWin extends BaseWindow<WinType.LackTipsWin, UI_LackTipsWin> {
   protected override doInitRes() {
@@ -27,7 +46,6 @@ export class LackTipsWin extends BaseWindow<WinType.LackTipsWin, UI_LackTipsWin>
     view.m_drawCard.onTap = () => this.leaveBy(() => jumptoCtrl.jumpToByType(JumpType.Card))
     view.m_selectCard.onTap = () => this.leaveBy()
     view.m_btnStorehouse.onTap = () => this.leaveBy(goToStorehouse)
-    view.m_sell.onTap = () => this.leaveBy(goToStorehouse)
     view.m_ad2.onTap = () => {
       this.params.jumpcallback?.()
       PedlarCtrl.requestPedlarRecover()

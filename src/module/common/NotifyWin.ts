@@ -4,13 +4,31 @@ import { CommonText } from '../../core/CommonText.ts'
 import type { WinType } from '../../core/Define.ts'
 import type { UI_NotifyContent } from '../../ui/Common/UI_NotifyContent.ts'
 import { UI_NotifyWin } from '../../ui/Common/UI_NotifyWin.ts'
-import type { NotifyParams } from './NotifyParams.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
     [WinType.NotifyWin]: NotifyParams
     [WinType.SysNotifyWin]: NotifyParams
   }
+}
+
+/** What a question or notice is opened with. It shows as many buttons as there are of `sure` and `cancle`. */
+export interface NotifyParams {
+  title?: string
+  /** Plain text, no markup; each line is a paragraph. */
+  content: string
+  /** The actions run once the window has hidden, so they may open the next one. */
+  sure?: () => void
+  /** Only together with `sure`: a single button is the confirm button. */
+  cancle?: () => void
+  /** Whenever it hides without a button: a tap outside, its layer closed, another window of its layer over it. */
+  close?: () => void
+  /** Whether a tap outside closes it; usually yes. */
+  blank?: boolean
+  sureStr?: string
+  cancelStr?: string
+  align?: 'left' | 'center' | 'right'
+  fontSize?: number
 }
 
 export class NotifyWin extends BaseWindow<WinType.NotifyWin | WinType.SysNotifyWin, UI_NotifyWin> {

@@ -7,7 +7,19 @@ import { Utils } from '../../core/Utils.ts'
 import { UI_RewardTips } from '../../ui/Common/UI_RewardTips.ts'
 import type { CommonItemDesc } from './CommonItemDesc.ts'
 import type { ItemGrid } from './ItemGrid.ts'
-import type { RewardEntry } from './RewardEntry.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    /** `answer` is false after a question that was answered wrongly. */
+    [WinType.RewardTips]: readonly RewardEntry[] | { itemDatas: readonly RewardEntry[]; answer?: boolean }
+  }
+}
+
+/**
+ * One gain, as an item change or a table gives it. Of the three names for the item, and of the three for the count, the
+ * first that is there counts.
+ */
+type RewardEntry = Partial<Record<'itemNo' | 'id' | 'item' | 'changeNum' | 'itemNum' | 'num', number>>
 
 const IN_A_ROW = 5
 /** The cells behind these have to be scrolled to, and make no entrance. */

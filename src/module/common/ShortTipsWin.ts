@@ -1,4 +1,5 @@
 /** Lists the missing materials and the ways to get them. It closes when a purchase has brought the last of them. */
+import type { Need } from '../../../rules/items.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
@@ -9,6 +10,13 @@ import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import type { ShortGetItem } from './ShortGetItem.ts'
 import type { ShortItem } from './ShortItem.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    /** With the full amounts, not what is missing of them. */
+    [WinType.ShortTipsWin]: { materials: Need[] }
+  }
+}
 
 export class ShortTipsWin extends BaseWindow<WinType.ShortTipsWin, UI_ShortTipsWin> {
   /** Rows of `GetJump`. */

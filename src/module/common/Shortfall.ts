@@ -6,8 +6,7 @@ import { once } from '../../core/singleTap.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { affordsDiamonds } from './affordsDiamonds.ts'
-import { confirmSpending } from './confirmSpending.ts'
+import { affordsDiamonds, confirmSpending } from './spendDiamonds.ts'
 
 export class Shortfall {
   itemNo = 0

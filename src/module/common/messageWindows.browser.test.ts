@@ -5,7 +5,7 @@ import { openPage } from '../../../test/browser/openPage.ts'
 import { WinType } from '../../core/Define.ts'
 import type { TextView } from '../../gui/index.ts'
 import type { UI_NotifyWin } from '../../ui/Common/UI_NotifyWin.ts'
-import type { NotifyParams } from './NotifyParams.ts'
+import type { NotifyParams } from './NotifyWin.ts'
 
 /** Runs in the page. */
 async function makeTools() {

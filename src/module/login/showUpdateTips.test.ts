@@ -2,7 +2,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { HttpUtil } from '../../core/HttpUtil.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import type { NotifyParams } from '../common/NotifyParams.ts'
+import type { NotifyParams } from '../common/NotifyWin.ts'
 import { showUpdateTips } from './showUpdateTips.ts'
 
 afterEach(() => {

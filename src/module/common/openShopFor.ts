@@ -1,9 +1,0 @@
-/** Opens the shop on the tab that sells an item. */
-import { WinType } from '../../core/Define.ts'
-import { DIAMOND_ITEM_ID } from '../main/mainDefine.ts'
-import { MallType } from '../mall/mallDefine.ts'
-import { openOrExcuse } from './openOrExcuse.ts'
-
-export function openShopFor(itemNo?: number) {
-  openOrExcuse(WinType.MallWin, { selTabIndex: itemNo === DIAMOND_ITEM_ID ? MallType.Recharge : MallType.Money })
-}
