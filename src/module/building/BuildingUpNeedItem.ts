@@ -3,15 +3,15 @@ import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
-import { SpineNode } from '../../core/SpineNode.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
 import { UI_BuildingUpNeedItem } from '../../ui/Building/UI_BuildingUpNeedItem.ts'
+import { showArrow } from '../common/showArrow.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ITEM_ICON_PATH, JumpType, SPINE_ARROW_PATH } from '../main/mainDefine.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ITEM_ICON_PATH, JumpType } from '../main/mainDefine.ts'
 import { BuildingData } from './BuildingData.ts'
 import type { UpCondition } from './BuildingDefine.ts'
 import { ownStanding } from './ownStanding.ts'
@@ -55,10 +55,7 @@ export class BuildingUpNeedItem extends BaseComp(UI_BuildingUpNeedItem) {
   }
 
   visibleArrow(show: boolean) {
-    this.m_arrow.visible = show
-    if (!show || this.m_arrow.node.children.length > 0) return
-    const arrow = new SpineNode(SPINE_ARROW_PATH, loaded => loaded.play('animation', true))
-    this.m_arrow.node.addChild(Object.assign(arrow, { name: 'Arrow', rotation: -90, scale: ARROW_SCALE }))
+    showArrow(this.m_arrow, show, { rotation: -90, scale: ARROW_SCALE })
   }
 }
 

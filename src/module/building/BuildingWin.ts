@@ -5,7 +5,6 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinStack, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
-import { SpineNode } from '../../core/SpineNode.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Screen } from '../../engine/index.ts'
@@ -18,11 +17,12 @@ import { viewPosBelow } from '../../map/mgr/MapSlides.ts'
 import { UI_BuildingTitle } from '../../ui/Building/UI_BuildingTitle.ts'
 import type { UI_BuildingTitleItem } from '../../ui/Building/UI_BuildingTitleItem.ts'
 import { UI_BuildingWin } from '../../ui/Building/UI_BuildingWin.ts'
+import { showArrow } from '../common/showArrow.ts'
 import { GuideCtrl } from '../guide/GuideCtrl.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, SPINE_ARROW_PATH } from '../main/mainDefine.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { BuildingData } from './BuildingData.ts'
 import { BuildingType } from './BuildingDefine.ts'
 import type { BuildingHouseDressComp } from './BuildingHouseDressComp.ts'
@@ -71,7 +71,7 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     this.tab = this.params.type
     for (const event of COUNTER_CHANGES) EventManager.regEvent(event, () => showCounters(view), this)
     EventManager.regEvent(EventType.ShowGuide, step => pointAtButton(view, step), this)
-    EventManager.regEvent(EventType.BuildingArrow, isShown => showArrow(view, isShown), this)
+    EventManager.regEvent(EventType.BuildingArrow, isShown => showArrow(view.m_loaderArrow, isShown), this)
     EventManager.regEvent(EventType.ChangeToBuildingUp, () => this.showTab(BuildingType.Upgrade), this)
     EventManager.regEvent(EventType.NetworkReceive, this.followRecord, this)
     Screen.events.on('resize', this.aimAgain, this)
@@ -114,7 +114,7 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
   private showTab(tab: BuildingType) {
     const view = this.contentPane
     this.tab = BuildingData.buildingUIType = view.m_ctrlType.selectedIndex = tab
-    showArrow(view, false)
+    showArrow(view.m_loaderArrow, false)
     markTab(view, tab)
     if (tab === BuildingType.Produce) (view.m_buildProduceComp as BuildingProduceComp).setView(this.buildId)
     else if (tab === BuildingType.Dress) (view.m_buildingHouseDress as BuildingHouseDressComp).setView()
@@ -179,15 +179,6 @@ function markTab({ m_btnProduce, m_btnUp, m_btnDress }: UI_BuildingWin, tab: Bui
     button.enabled = button !== open
     button.grayed = false
   }
-}
-
-/** The arrow that points at the production tab when jobs or goods stand in the way of an upgrade. */
-function showArrow({ m_loaderArrow: holder }: UI_BuildingWin, isShown: boolean) {
-  holder.visible = isShown
-  if (!isShown || holder.node.getChildByName('Arrow')) return
-  const arrow = new SpineNode(SPINE_ARROW_PATH, node => node.play('animation', true))
-  arrow.name = 'Arrow'
-  holder.node.addChild(arrow)
 }
 
 /** Shows the tutorial where the buttons are. */

@@ -1,14 +1,14 @@
 /** The cell of a needed material: it counts, sells what is missing, and leads to where it is made. Its owner refills it. */
 import { BaseComp } from '../../core/BaseComp.ts'
 import { WinType } from '../../core/Define.ts'
-import { SpineNode } from '../../core/SpineNode.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_LackItemGrid } from '../../ui/Common/UI_LackItemGrid.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { DIAMOND_ITEM_ID, JumpType, LackShowState, LackState, SPINE_ARROW_PATH } from '../main/mainDefine.ts'
+import { DIAMOND_ITEM_ID, JumpType, LackShowState, LackState } from '../main/mainDefine.ts'
 import type { ItemGrid } from './ItemGrid.ts'
 import { Shortfall } from './Shortfall.ts'
+import { showArrow } from './showArrow.ts'
 
 type Hook = (() => void) | null
 
@@ -26,7 +26,6 @@ export class LackItemGrid extends BaseComp(UI_LackItemGrid) {
   readonly #need = new Shortfall()
   #showBuyBtn = true
   #name = ''
-  #arrow?: SpineNode
 
   private get grid() {
     return this.m_itemGrid as ItemGrid
@@ -74,12 +73,7 @@ export class LackItemGrid extends BaseComp(UI_LackItemGrid) {
   }
 
   visibleArrow(show: boolean) {
-    this.m_arrow.visible = show
-    if (this.#arrow) return
-    this.#arrow = Object.assign(new SpineNode(SPINE_ARROW_PATH, arrow => arrow.play('animation', true)), {
-      name: 'Arrow',
-    })
-    this.m_arrow.node.addChild(this.#arrow, 1)
+    showArrow(this.m_arrow, show)
   }
 
   private redraw() {
