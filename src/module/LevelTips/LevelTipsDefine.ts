@@ -1,6 +1,8 @@
 /** What a level opens, as the level's windows list it. */
 import type { EventType, WinType } from '../../core/Define.ts'
 import type { View } from '../../gui/index.ts'
+import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
+import { FUNCTION_ICON_PATH, ITEM_ICON_PATH } from '../main/mainDefine.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -32,4 +34,10 @@ export interface UnlockEntry {
   id: number
   /** A building's kind. */
   building?: number
+}
+
+/** The path of an unlock entry's picture. */
+export function unlockPicture({ type, icon }: UnlockEntry) {
+  if (type === LevelTipsItemType.Function) return FUNCTION_ICON_PATH + icon
+  return (type === LevelTipsItemType.Building ? BUILD_ICON_PATH : ITEM_ICON_PATH) + icon
 }

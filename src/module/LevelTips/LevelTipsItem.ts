@@ -1,7 +1,6 @@
 /** The cell of something that a level has opened. */
 import { UI_LevelTipsItem } from '../../ui/LevelTips/UI_LevelTipsItem.ts'
-import { LevelTipsItemType, type UnlockEntry } from './LevelTipsDefine.ts'
-import { unlockPicture } from './unlockPicture.ts'
+import { LevelTipsItemType, type UnlockEntry, unlockPicture } from './LevelTipsDefine.ts'
 
 const SMALLER_KINDS = [10120231, 10120021]
 

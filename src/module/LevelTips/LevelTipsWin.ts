@@ -10,8 +10,7 @@ import { mainData } from '../main/mainData.ts'
 import { LevelTipsData } from './LevelTipsData.ts'
 import type { UnlockEntry } from './LevelTipsDefine.ts'
 import { LevelTipsItem } from './LevelTipsItem.ts'
-import { PressTip } from './PressTip.ts'
-import { showHouseGoal } from './showHouseGoal.ts'
+import { PressTip, showHouseGoal } from './levelViews.ts'
 
 const COLUMNS = 3
 /** It comes while the player is tapping at the harvest, and the next tap must not wipe it away unseen. */

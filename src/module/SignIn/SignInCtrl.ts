@@ -3,8 +3,7 @@ import { RedPointType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
-import { SignInData } from './SignInData.ts'
-import { SignInStatus } from './SignInDefine.ts'
+import { SignInData, SignInStatus } from './SignInData.ts'
 
 export const SignInCtrl = {
   checkRedPoint() {

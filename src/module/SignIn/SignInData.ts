@@ -4,7 +4,13 @@ import { RedPointType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
-import { MAX_SIGNIN_DAY, SignInStatus } from './SignInDefine.ts'
+
+export enum SignInStatus {
+  NotSign = 0,
+  SignIn = 1,
+}
+
+export const MAX_SIGNIN_DAY = 7
 
 class SignInModel {
   signData: Proto.Sign.SignData | null = null

@@ -1,7 +1,13 @@
 /** The gift packs that are on offer to the player for a time. */
-
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { WinType } from '../../core/Define.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.GiftBagWin]: { type: 'all' }
+  }
+}
 
 type Timegift = Proto.Timegift.Timegift
 

@@ -5,13 +5,12 @@ import { ResManager } from '../../core/ResManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { Audio, Component, Label, Platform } from '../../engine/index.ts'
+import { Audio, Component, Label, type Node, Platform } from '../../engine/index.ts'
 import { loadingBG } from './loadingBG.ts'
 import { loadingCtrl } from './loadingCtrl.ts'
 import { loadingUpdate } from './loadingUpdate.ts'
 import { Splash } from './Splash.ts'
 import { showProgress } from './showProgress.ts'
-import { showPrompt } from './showPrompt.ts'
 
 const RETRIES = 4
 
@@ -93,4 +92,22 @@ export class loadingView extends Component {
   private part(path: string) {
     return this.node.find(path)!
   }
+}
+
+/** Asks a question on the panel of the loading view. Who says no leaves the game. */
+function showPrompt(panel: Node, question: string, confirm: () => void) {
+  panel.find('desc')!.getComponent(Label)!.text = question
+  panel.find('btnCancel/Background/Label')!.getComponent(Label)!.text = '退出'
+  bind(panel, 'btnOk', confirm)
+  bind(panel, 'btnCancel', () => Platform.exit())
+  panel.active = true
+}
+
+function bind(panel: Node, name: string, action: () => void) {
+  const button = panel.find(name)!
+  button.off('click')
+  button.on('click', () => {
+    panel.active = false
+    action()
+  })
 }

@@ -6,7 +6,7 @@ export const initOptions = feature({
   views: {
     package: 'Options',
     binder: () => import('../../ui/Options/OptionsBinder.ts'),
-    extensions: [() => import('./NoticeContent.ts'), () => import('./NoticeLinkContent.ts')],
+    extensions: [() => import('./NoticeContent.ts')],
   },
   windows: {
     Notice: { stack: WinStack.Win, load: () => import('./NoticeWin.ts') },

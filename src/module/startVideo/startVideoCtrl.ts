@@ -2,8 +2,7 @@
 import { getCanvas } from '../../core/getCanvas.ts'
 import { UINode } from '../../core/UINode.ts'
 import { Align } from '../../engine/index.ts'
-import { StartVideoState } from './startVideoDefine.ts'
-import { startVideoWin } from './startVideoWin.ts'
+import { StartVideoState, startVideoWin } from './startVideoWin.ts'
 
 export const startVideoCtrl = {
   init() {},

@@ -5,12 +5,20 @@ import { ReportsManager } from '../../core/ReportsManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { Component, rectContains, type Touch, VideoPlayer } from '../../engine/index.ts'
-import { StartVideoState } from './startVideoDefine.ts'
 
 const CLIP = `${import.meta.env.VITE_VIDEO_HOST ?? ''}/video/video.mp4`
 const ENDED_BY = { itself: 0, button: 1, touch: 2 }
 /** Height by width. On a screen as tall as this there is room beside the clip, where a touch is no wish to skip. */
 const TALL_SCREEN = 1444 / 750
+
+/** What the creator of the start video is told. */
+export enum StartVideoState {
+  /** The clip can be played. */
+  ready = 0,
+  play = 1,
+  /** The view is gone. */
+  finish = 2,
+}
 
 export class startVideoWin extends Component {
   callback?: (state: StartVideoState) => void

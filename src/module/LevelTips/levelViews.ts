@@ -1,10 +1,15 @@
-/** A window's bubble that names and describes a cell for as long as a finger rests on it. */
+/** What the windows of a new level and of the coming ones show alike. */
+import type { RowOf } from '../../../tables/generated/Tables.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { Screen } from '../../engine/index.ts'
 import { arrangeNow, type View } from '../../gui/index.ts'
+import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
 import { UI_LevelTipsDesc } from '../../ui/LevelTips/UI_LevelTipsDesc.ts'
+import type { UI_HouseGoal } from '../../ui/Main/UI_HouseGoal.ts'
 
 const INDENT = 20
 
+/** A window's bubble that names and describes a cell for as long as a finger rests on it. */
 export class PressTip {
   readonly view = UI_LevelTipsDesc.create()
 
@@ -33,4 +38,11 @@ export class PressTip {
   private hide() {
     this.view.visible = false
   }
+}
+
+/** Fills the card that shows how far the main house may grow. */
+export function showHouseGoal(card: UI_HouseGoal, house: RowOf<'Building'>, note: string) {
+  card.icon = BUILD_ICON_PATH + house.icon
+  card.title = CommonText.Main.houseMayGrow.format(house.level)
+  card.m_note.text = note
 }
