@@ -13,8 +13,7 @@ import type { Handlers } from './game/Handlers.ts'
 import { HttpService } from './http/HttpService.ts'
 import { LoginService } from './login/LoginService.ts'
 import { Passwords } from './login/Passwords.ts'
-import { Gateway } from './net/Gateway.ts'
-import { PATHS } from './net/PATHS.ts'
+import { Gateway, PATHS } from './net/Gateway.ts'
 import { Store } from './store/Store.ts'
 
 export interface GameServerOptions {
@@ -35,7 +34,7 @@ export interface GameServerOptions {
   passwordCost?: number
 }
 
-export interface GameServer {
+interface GameServer {
   /** False when the address is not the server's: the request is then untouched. */
   handleRequest(request: IncomingMessage, response: ServerResponse): boolean
   /** Likewise. */

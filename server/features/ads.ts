@@ -10,9 +10,8 @@ import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Ad, Turn } from '../game/Handlers.ts'
 import { rolePart } from '../game/rolePart.ts'
-import { isRequestId } from '../net/answerId.ts'
-import { decodeRequest } from '../net/decodeRequest.ts'
-import type { Request } from '../net/Service.ts'
+import type { Request } from '../net/requests.ts'
+import { decodeRequest, isRequestId } from '../net/requests.ts'
 import { Refusal } from '../Refusal.ts'
 
 const CODE = { usedUp: 1, notPayable: 2, innerRefused: 3 }

@@ -2,8 +2,7 @@
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
-import { itemsOf } from '../game/itemsOf.ts'
-import { sumUp } from '../game/sumUp.ts'
+import { itemsOf, sumUp } from '../game/items.ts'
 import { Refusal } from '../Refusal.ts'
 
 /** Each is drawn by itself while all other players wait. */

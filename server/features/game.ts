@@ -1,7 +1,7 @@
 /** The role's record and items at login, and the heartbeat. */
 import { ItemPackType } from '../../rules/items.ts'
 import type { Feature } from '../game/Feature.ts'
-import { wrapRecord } from '../game/wrapRecord.ts'
+import { wrapRecord } from '../store/Role.ts'
 import { WORLD } from '../store/Stored.ts'
 
 declare module '../game/Happenings.ts' {

@@ -1,13 +1,12 @@
 /** The `Pack` namespace: selling for coins, buying for diamonds, and a job's materials for an advertisement. */
-
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ItemPackType, missingGoodsPrice } from '../../rules/items.ts'
 import type { ProductRow } from '../../tables/generated/Tables.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Items } from '../game/Inventory.ts'
-import { sumUp } from '../game/sumUp.ts'
+import { sumUp } from '../game/items.ts'
 import { Refusal } from '../Refusal.ts'
-import { villageProducts } from './production/villageProducts.ts'
+import { villageProducts } from './production/askableGoods.ts'
 
 const SELL = { tooFew: 1, notHeld: 2, notForSale: 3, elsewhere: 4, count: 5 }
 const BUY = { noSuchItem: 1, notForSale: 2, diamonds: 3, count: 4 }

@@ -8,7 +8,7 @@ import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
 import type { RoleRecord } from '../store/Role.ts'
-import { ownPeopleOf } from './card/ownPeopleOf.ts'
+import { ownPeopleOf } from './card/cards.ts'
 
 const CODE = { diamonds: 1, tooLong: 2, sameName: 3, characters: 4, word: 5, head: 6, photo: 7, step: 8 }
 const [NAME_PRICE] = tables.Global[15].param2

@@ -1,6 +1,9 @@
-/** A real name given during play; before it, the login service takes the same request. */
+/** Real names. `RealName` comes to both services: before the game is entered, the login service takes it. */
 import type { Feature } from '../game/Feature.ts'
-import { noteBirthday } from '../login/noteBirthday.ts'
+import { Refusal } from '../Refusal.ts'
+import type { Records } from '../store/Records.ts'
+
+const NO_BIRTHDAY = 1
 
 export const realName: Feature = {
   handlers: {
@@ -9,4 +12,16 @@ export const realName: Feature = {
       return {}
     },
   },
+}
+
+/** The birthday is the platform's word: nobody checks it here. */
+export function noteBirthday(records: Records, roleId: number, birthday: string) {
+  if (!isDate(birthday)) throw new Refusal(NO_BIRTHDAY)
+  records.set('identity', roleId, { birthday })
+}
+
+function isDate(text: string): boolean {
+  const [, year, month, day] = /^((?:19|20)\d\d)(\d\d)(\d\d)$/.exec(text)?.map(Number) ?? []
+  // A day or a month that doesn't exist runs over into another month.
+  return new Date(Date.UTC(year, month - 1, day)).getUTCMonth() === month - 1
 }

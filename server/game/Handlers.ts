@@ -2,8 +2,7 @@
 import type { Draft } from '../../proto/Draft.ts'
 import type { CSProtos, RequestOf } from '../../proto/generated/ProtoDefine.ts'
 import type { AdType } from '../../rules/AdType.ts'
-import type { AnswerOf } from '../net/answerId.ts'
-import type { Request } from '../net/Service.ts'
+import type { AnswerOf, Request } from '../net/requests.ts'
 import type { Player } from './Player.ts'
 
 /** The player who asks, and how. */
@@ -22,7 +21,7 @@ export interface Ad {
 }
 
 /** Synchronous: it holds the store's write lock. It returns the reply, or throws a `Refusal`. */
-export type Handler<Id extends keyof RequestOf> = (turn: Turn, request: RequestOf[Id]) => Draft<AnswerOf<Id>>
+type Handler<Id extends keyof RequestOf> = (turn: Turn, request: RequestOf[Id]) => Draft<AnswerOf<Id>>
 
 export type Handlers = {
   [Name in keyof typeof CSProtos]?: (typeof CSProtos)[Name] extends infer Id extends keyof RequestOf

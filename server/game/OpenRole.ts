@@ -4,11 +4,11 @@ import { encodeFrame } from '../../proto/encodeFrame.ts'
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { Item } from '../../tables/data/items.ts'
 import type { Role, RoleRecord } from '../store/Role.ts'
+import { wrapRecord } from '../store/Role.ts'
 import type { Features } from './Features.ts'
 import { type Cause, Inventory, type Items, type Payment } from './Inventory.ts'
+import { sumUp } from './items.ts'
 import type { Player, Surroundings } from './Player.ts'
-import { sumUp } from './sumUp.ts'
-import { wrapRecord } from './wrapRecord.ts'
 
 /** The client adds 1 to these with the reply: pushed as well, each deal and trip would count twice. */
 const COUNTED_BY_CLIENT = ['pedlar', 'truck', 'train']

@@ -4,8 +4,16 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import type { Clock } from '../Clock.ts'
 import { Journal } from './Journal.ts'
-import { readBody } from './readBody.ts'
-import { WELCOME } from './WELCOME.ts'
+
+const MOST_BYTES = { report: 2048, complaint: 8192 }
+const HEADERS = {
+  'Content-Type': 'text/plain; charset=utf-8',
+  'Cache-Control': 'no-store',
+  // In an app the page doesn't come from the server.
+  'Access-Control-Allow-Origin': '*',
+}
+
+const WRONG_METHOD: Answer = { status: 405 }
 
 interface Answer {
   status: number
@@ -15,14 +23,6 @@ interface Answer {
 interface Route {
   method: string
   answer(request: IncomingMessage, query: string): Promise<Answer>
-}
-
-const MOST_BYTES = { report: 2048, complaint: 8192 }
-const HEADERS = {
-  'Content-Type': 'text/plain; charset=utf-8',
-  'Cache-Control': 'no-store',
-  // In an app the page doesn't come from the server.
-  'Access-Control-Allow-Origin': '*',
 }
 
 export class HttpService {
@@ -88,9 +88,39 @@ async function respond(route: Route, call: { request: IncomingMessage; response:
   response.writeHead(status, status === 200 ? HEADERS : { ...HEADERS, Connection: 'close' }).end(text)
 }
 
-const WRONG_METHOD: Answer = { status: 405 }
-
 function failed(error: unknown): Answer {
   console.error('An HTTP request failed:', error)
   return { status: 500 }
 }
+
+/** Reads the text of a request, and gives nothing for one that is too long or breaks off. */
+function readBody(request: IncomingMessage, mostBytes: number): Promise<string | undefined> {
+  return new Promise(resolve => {
+    const chunks: Buffer[] = []
+    let bytes = 0
+    request.on('data', (chunk: Buffer) => {
+      bytes += chunk.length
+      if (bytes > mostBytes) resolve(undefined)
+      else chunks.push(chunk)
+    })
+    request.on('end', () => resolve(Buffer.concat(chunks).toString()))
+    request.on('error', () => resolve(undefined))
+  })
+}
+
+/** The notice that players read until somebody puts a `notice.txt` into the data folder. */
+const WELCOME = `亲爱的村民，欢迎回家！
+老屋还在，田地荒了些，乡亲们都盼着你把村子重新热闹起来。
+
+【第一次来】
+点“新人注册”就能进村，不用手机号，也不用花一分钱。
+
+【记好密码】
+村子保存在这台服务器上，下次用同一个账号登录就能回来。密码忘了没法找回。
+
+【有话想说】
+有问题或好主意，请点登录页的“反馈”。
+留言会交给这台服务器的管理员。
+
+愿你的日子红红火火！
+——村委会`

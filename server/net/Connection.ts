@@ -2,11 +2,9 @@
 import type { WebSocket } from 'ws'
 import type { RequestOf } from '../../proto/generated/ProtoDefine.ts'
 import { splitFrame } from '../../proto/splitFrame.ts'
-import { isRequestId } from './answerId.ts'
-import { decodeRequest } from './decodeRequest.ts'
-import type { Peer } from './peerOf.ts'
-import { refusalFrames } from './refusalFrames.ts'
-import type { Service } from './Service.ts'
+import type { Peer } from './Gateway.ts'
+import type { Service } from './requests.ts'
+import { decodeRequest, isRequestId, refusalFrames } from './requests.ts'
 
 /** The game has one request in flight; a client that is this far ahead is flooding. */
 const MOST_WAITING = 100

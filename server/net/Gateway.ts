@@ -3,8 +3,7 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { Connection } from './Connection.ts'
-import { peerOf } from './peerOf.ts'
-import type { Service } from './Service.ts'
+import type { Service } from './requests.ts'
 
 const SOCKET_OPTIONS = {
   noServer: true,
@@ -18,6 +17,9 @@ const SOCKET_OPTIONS = {
 }
 /** Milliseconds of silence after which the system asks whether the other end is still there. */
 const KEEP_ALIVE = 60_000
+
+/** Where the two WebSocket services listen. The client knows the first; the login reply tells it the second. */
+export const PATHS = { login: '/test_websocket', game: '/game_websocket' } as const
 
 export class Gateway {
   private readonly sockets = new WebSocketServer(SOCKET_OPTIONS)
@@ -46,4 +48,17 @@ export class Gateway {
     this.connections.delete(connection)
     service.forget?.(connection)
   }
+}
+
+/** Where the client is, and by which address it has found the server. */
+export interface Peer {
+  address: string
+  /** Such as "ws://192.168.1.5:8888". The client's own claim: good only for telling it back. */
+  serverOrigin: string
+}
+
+function peerOf({ headers, socket }: IncomingMessage): Peer {
+  const isSecure = 'encrypted' in socket || headers['x-forwarded-proto'] === 'https'
+  const host = headers.host ?? `localhost:${socket.localPort}`
+  return { address: socket.remoteAddress ?? '', serverOrigin: `${isSecure ? 'wss' : 'ws'}://${host}` }
 }

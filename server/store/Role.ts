@@ -1,4 +1,5 @@
 /** One player's whole state, as it is stored. */
+import type { Draft } from '../../proto/Draft.ts'
 import type { Proto } from '../../proto/generated/Proto.ts'
 
 export interface Role {
@@ -18,4 +19,10 @@ type Wrapped = Proto.Game.WrapperRoleData
 /** `WrapperRoleData` without its wrappers. */
 export type RoleRecord = {
   [Field in keyof Wrapped]: NonNullable<Wrapped[Field]> extends { value: infer Value } ? Value : number[]
+}
+
+/** Puts fields of a role record into the wrappers in which they travel. */
+export function wrapRecord(record: Partial<RoleRecord>): Draft<Proto.Game.WrapperRoleData> {
+  const wrap = (value: unknown): unknown => (Array.isArray(value) ? value.map(wrap) : { value })
+  return Object.fromEntries(Object.entries(record).map(([field, value]) => [field, wrap(value)]))
 }

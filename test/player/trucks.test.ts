@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest'
 import { CSProtos, type ReplyOf } from '../../proto/generated/ProtoDefine.ts'
 import { UseType } from '../../rules/speedUp.ts'
-import { destinationsOf } from '../../server/features/truck/destinationsOf.ts'
+import { destinationsOf } from '../../server/features/truck/destinations.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { EventType, WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'

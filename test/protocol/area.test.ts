@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
-import { areasOf } from '../../server/features/area/ownedAreas.ts'
+import { areasOf } from '../../server/features/area.ts'
 import { tables } from '../../tables/tables.ts'
 import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { type Arrangement, grownTo, playBuilder } from './playBuilder.ts'

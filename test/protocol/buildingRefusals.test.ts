@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
-import { beginWork } from '../../server/features/building/beginWork.ts'
+import { beginWork } from '../../server/features/building/construction.ts'
 import { findBuilding, villageOf } from '../../server/features/building/village.ts'
 import { handOf } from '../../server/features/card/cards.ts'
 import { errorText } from '../../tools/client/readReply.ts'

@@ -1,7 +1,7 @@
 /** No order of requests breaks a sum. More seeds: `SEEDS=2-40 npx vitest run test/protocol/randomPlay`. */
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
-import { circleOf } from '../../server/features/friend/circleOf.ts'
+import { circleOf } from '../../server/features/friend/circle.ts'
 import type { Handlers, Turn } from '../../server/game/Handlers.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { growVillages } from './randomPlay/growVillages.ts'

@@ -2,8 +2,8 @@
 import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { findCard } from '../../server/features/card/cards.ts'
-import { destinationsOf } from '../../server/features/truck/destinationsOf.ts'
-import { trucksOf } from '../../server/features/truck/trucksOf.ts'
+import { trucksOf } from '../../server/features/truck/crew.ts'
+import { destinationsOf } from '../../server/features/truck/destinations.ts'
 import { tables } from '../../tables/tables.ts'
 import { playWithTrucks } from './playWithTrucks.ts'
 

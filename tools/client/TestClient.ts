@@ -6,7 +6,7 @@ import { decodeBody } from '../../proto/decodeBody.ts'
 import { encodeFrame } from '../../proto/encodeFrame.ts'
 import type { MessageOf, PushOf, RequestOf } from '../../proto/generated/ProtoDefine.ts'
 import { splitFrame } from '../../proto/splitFrame.ts'
-import { type AnswerOf, answerId } from '../../server/net/answerId.ts'
+import { type AnswerOf, answerId } from '../../server/net/requests.ts'
 
 interface Pending {
   replyId: number

@@ -1,14 +1,9 @@
 /** Buildings: the start village, the work on them, their places and their store. */
 import type { Feature } from '../../game/Feature.ts'
 import { Refusal } from '../../Refusal.ts'
-import { buildingStore } from './buildingStore.ts'
-import { createBuilding } from './createBuilding.ts'
-import { finishWork } from './finishWork.ts'
-import { moveBuilding } from './moveBuilding.ts'
-import { refreshCapacities } from './refreshCapacities.ts'
-import { speedUpWork } from './speedUpWork.ts'
-import { upgradeBuilding } from './upgradeBuilding.ts'
-import { findBuilding, villageOf } from './village.ts'
+import { createBuilding, finishWork, speedUpWork, upgradeBuilding } from './construction.ts'
+import { buildingStore, moveBuilding } from './layout.ts'
+import { findBuilding, refreshCapacities, villageOf } from './village.ts'
 
 const DESTROY = { noBuilding: 1, never: 2 }
 

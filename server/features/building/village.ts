@@ -1,9 +1,19 @@
-/** A role's buildings as they are stored, and the questions that other features ask about them. */
+/** A role's buildings as they are stored, the questions that other features ask about them, and the workers. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { Standing } from '../../../rules/building.ts'
+import { EFFECT, grantOf, workersOf } from '../../../rules/building.ts'
 import { MAIN_HOUSE } from '../../../tables/ids.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
+import { roomFromCards } from '../card/cards.ts'
+
+declare module '../../game/Happenings.ts' {
+  interface Happenings {
+    /** More are free than before: a job has ended, or new ones have moved in. */
+    workersFreed: Record<string, never>
+  }
+}
 
 export type Building = Proto.Building.BuildData
 
@@ -17,6 +27,7 @@ interface Village {
   lastBuildId: number
 }
 
+/** A role's buildings as they are stored, and the questions that other features ask about them. */
 export const villageOf = rolePart<Village>('village', () => {
   const buildings = Object.values(tables.InitBuilding).map(({ id, building, posX, posY, direction, queueLimit }) => ({
     buildId: id,
@@ -49,3 +60,41 @@ export const isUnderWork = (player: Player, buildId: number) => workAt(player, b
 export const mainHouseOf = (player: Player) => buildingsOf(player).find(each => rowOf(each).building === MAIN_HOUSE)!
 
 export const mainHouseLevel = (player: Player) => rowOf(mainHouseOf(player)).level
+
+/** A player as the shared rules for building and reclaiming see one. */
+export function standingOf(player: Player): Standing {
+  const { buildings, stored, times } = villageOf(player)
+  return {
+    level: player.role.record.level,
+    houseLevel: mainHouseLevel(player),
+    freeWorkers: freeWorkers(player),
+    rows: buildings.map(rowOf),
+    storedRows: stored.map(rowOf),
+    times: buildNo => times[buildNo] ?? 0,
+    count: player.count,
+  }
+}
+
+/** The village's workers: `humanLimit` of them live there, and `curHuman` are busy. */
+export const freeWorkers = ({ role: { record } }: Player) => Math.max(0, record.humanLimit - record.curHuman)
+
+/** The caller has asked `freeWorkers`. */
+export function occupyWorkers({ role: { record } }: Player, count: number) {
+  record.curHuman += count
+}
+
+export function releaseWorkers({ role: { record }, emit }: Player, count: number) {
+  if (count === 0) return
+  record.curHuman = Math.max(0, record.curHuman - count)
+  emit('workersFreed', {})
+}
+
+/** Works out anew how many workers live in the village and how much its storehouse holds. */
+export function refreshCapacities(player: Player) {
+  const { record } = player.role
+  const rows = buildingsOf(player).map(rowOf)
+  const workersBefore = record.humanLimit
+  record.bank = grantOf(rows, EFFECT.room) + roomFromCards(player)
+  record.humanLimit = rows.reduce((sum, row) => sum + workersOf(tables, row), 0)
+  if (record.humanLimit > workersBefore) player.emit('workersFreed', {})
+}

@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { highestStars, reachesSetLevel } from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
-import { itemsOf } from '../../game/itemsOf.ts'
+import { itemsOf } from '../../game/items.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { Refusal } from '../../Refusal.ts'

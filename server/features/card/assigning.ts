@@ -5,7 +5,7 @@ import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { findBuilding, isUnderWork, rowOf } from '../building/village.ts'
-import { hasJobs } from '../production/isProducing.ts'
+import { hasJobs } from '../production/lines.ts'
 import { cardInBuilding, cardsOf, findCard } from './cards.ts'
 
 declare module '../../game/Happenings.ts' {

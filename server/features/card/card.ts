@@ -1,16 +1,14 @@
 /** Character cards: drawn, trained, put to work and collected in the album. */
 import { START } from '../../../tables/data/start.ts'
 import type { Feature } from '../../game/Feature.ts'
-import { addStar } from './addStar.ts'
 import { albumOf, claimSetLevel } from './album.ts'
 import { assignCard, takeOffCard } from './assigning.ts'
 import { endLoans } from './borrowedCards.ts'
-import { cardItems } from './cardItems.ts'
 import { cardsOf, handOf } from './cards.ts'
 import { drawCards, drawsOf, featuredPool, takeWaitingCards } from './drawing.ts'
-import { giveCards } from './giveCards.ts'
-import { readBooks } from './readBooks.ts'
-import { workRecordsOf } from './workRecords.ts'
+import { workRecordsOf } from './experience.ts'
+import { cardItems, giveCards } from './giveCards.ts'
+import { addStar, readBooks } from './training.ts'
 
 export const card: Feature = {
   takesOver: cardItems,

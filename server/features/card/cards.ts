@@ -1,14 +1,19 @@
-/** The cards that a role holds. Records are changed in place. */
+/** The cards that a role holds, and what they are worth to others. Records are changed in place. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { CardRank } from '../../../rules/card.ts'
-import { CARD_LIMIT_SETTING, CardState } from '../../../rules/card.ts'
+import {
+  CARD_LIMIT_SETTING,
+  CardState,
+  cardAttributes,
+  type Effect,
+  highestStars,
+  skillEffects,
+  storehouseShares,
+  type Workplace,
+} from '../../../rules/card.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
-
-export type Card = Proto.Card.Card
-
-export const [MOST_CARDS] = tables.Global[CARD_LIMIT_SETTING].param2
 
 declare module '../../game/Happenings.ts' {
   interface Happenings {
@@ -16,6 +21,10 @@ declare module '../../game/Happenings.ts' {
     cardLeaves: { onlyId: number; card: Card }
   }
 }
+
+export type Card = Proto.Card.Card
+
+export const [MOST_CARDS] = tables.Global[CARD_LIMIT_SETTING].param2
 
 /** Own and borrowed cards share one run of ids, and no id comes twice. */
 export const handOf = rolePart('cards', () => ({ own: [] as Card[], borrowed: [] as Card[], lastId: 0 }))
@@ -47,4 +56,31 @@ export function cardInBuilding(player: Player, buildId: number, at = player.now)
 function find(player: Player, matches: (card: Card) => boolean) {
   const { own, borrowed } = handOf(player)
   return own.find(matches) ?? borrowed.find(matches)
+}
+
+/** The people on a player's own cards: rows of `People`. */
+export function ownPeopleOf(player: Player): Set<number> {
+  return new Set(ownCardsOf(player).map(card => tables.Card[card.cardId].people))
+}
+
+export interface CardBonus {
+  /** The card's value of the attribute that counts there: v adds v / 2000. */
+  attribute: number
+  /** To be read with `effectSum`. */
+  effects: Effect[]
+}
+
+/** What a card brings at a place of work; without a card, nothing. */
+export function cardBonus(player: Player, card: Card | undefined, place: Workplace): CardBonus {
+  if (!card) return { attribute: 0, effects: [] }
+  const values = cardAttributes(tables, card, highestStars(ownCardsOf(player)))
+  return {
+    attribute: values[tables.BuildingDesc[place.kind].attr - 1] ?? 0,
+    effects: skillEffects(tables, card, place),
+  }
+}
+
+/** The part of the storehouse's room that the skills of own cards bring. */
+export function roomFromCards(player: Player): number {
+  return storehouseShares(tables, ownCardsOf(player)).reduce((sum, share) => sum + share.capcity, 0)
 }

@@ -2,7 +2,9 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { AD_DRAW_PAUSE_SETTING, AD_POOL, NORMAL_POOL } from '../../../rules/card.ts'
 import { FuncEnum, unmetLimit } from '../../../rules/unlocking.ts'
+import type { CardRollsRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
+import type { Dice } from '../../game/Dice.ts'
 import type { Turn } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
@@ -10,7 +12,6 @@ import { Refusal } from '../../Refusal.ts'
 import { mainHouseLevel } from '../building/village.ts'
 import { MOST_CARDS, ownCardsOf } from './cards.ts'
 import { giveCards } from './giveCards.ts'
-import { pickCard } from './pickCard.ts'
 
 declare module '../../game/Happenings.ts' {
   interface Happenings {
@@ -80,4 +81,14 @@ function drawOne(player: Player, pool: number): number {
   const cardId = draws.hasDrawn ? pickCard(player.dice, tables.CardRolls[pool], draws.paid) : FIRST_CARD
   draws.hasDrawn = true
   return cardId
+}
+
+/**
+ * `paidNumber` counts the player's paid draws from 1. The guarantees of `params` own the last entries of `pool`;
+ * where several fall on one draw, the rarest holds.
+ */
+function pickCard(dice: Dice, { params, pool }: CardRollsRow, paidNumber: number): number {
+  const guarantee = params.findLastIndex(every => paidNumber % every === 0)
+  const poolId = guarantee < 0 ? pool[0] : pool[pool.length - params.length + guarantee]
+  return dice.pick(tables.CardPool[poolId].list, entry => entry.weight).id
 }

@@ -3,8 +3,7 @@ import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
-import { type Circle, circleOf } from './circleOf.ts'
-import { FRIEND_RULES } from './FRIEND_RULES.ts'
+import { type Circle, circleOf, FRIEND_RULES } from './circle.ts'
 import {
   beginFriendship,
   dropApplications,

@@ -3,8 +3,7 @@ import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { WORLD } from '../../store/Stored.ts'
-import { circleOf } from './circleOf.ts'
-import { FRIEND_RULES } from './FRIEND_RULES.ts'
+import { circleOf, FRIEND_RULES } from './circle.ts'
 import { findVillager, publicRecord } from './villagers.ts'
 
 declare module '../../store/Stored.ts' {

@@ -1,16 +1,18 @@
 /** Friends, their gifts, likes and lent cards. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { Feature } from '../../game/Feature.ts'
+import type { Player, Surroundings } from '../../game/Player.ts'
 import { befriending } from './befriending.ts'
-import { borrowing } from './borrowing.ts'
-import { circleOf } from './circleOf.ts'
-import { finding } from './finding.ts'
+import { circleOf } from './circle.ts'
+import { finding, noteArrival } from './finding.ts'
 import { tellOfFriends } from './friendships.ts'
 import { gifts } from './gifts.ts'
+import { borrowing, offers, refreshOffers } from './lending.ts'
 import { likes } from './likes.ts'
-import { offers, refreshOffers } from './offers.ts'
-import { noteLeaving, notePresence } from './presence.ts'
-import { ownVillager } from './villagers.ts'
+import { findVillager, isOnline, ownVillager, publicRecord } from './villagers.ts'
+
+/** The heartbeat comes every five seconds, and is not worth a write each time. */
+const SEEN_STEP_SECONDS = 60
 
 export const friend: Feature = {
   handlers: { ...befriending, ...finding, ...gifts, ...likes, ...offers, ...borrowing },
@@ -32,4 +34,33 @@ export const friend: Feature = {
   },
 
   left: noteLeaving,
+}
+
+/** Keeps a role's public record true, and tells the friends when it changes. */
+function notePresence(player: Player) {
+  const { role, now } = player
+  const { nickName, icon, level } = role.record
+  const villager = ownVillager(player)
+  const arrives = !isOnline(villager, now)
+  const hasChanged = villager.nickName !== nickName || villager.icon !== icon || villager.level !== level
+  if (!arrives && !hasChanged && now - villager.seenAt < SEEN_STEP_SECONDS) return
+  Object.assign(villager, { nickName, icon, level, seenAt: now, hasLeft: false })
+  if (arrives) noteArrival(player)
+  if (arrives || hasChanged) tellFriends(player, role.id)
+}
+
+function noteLeaving(surroundings: Surroundings, roleId: number) {
+  const villager = findVillager(surroundings, roleId)
+  if (!villager) return
+  // A socket can outlast its player by hours.
+  if (isOnline(villager, surroundings.now)) villager.seenAt = surroundings.now
+  villager.hasLeft = true
+  tellFriends(surroundings, roleId)
+}
+
+function tellFriends(surroundings: Surroundings, roleId: number) {
+  const record = publicRecord(surroundings, roleId)
+  for (const { roleId: friendId, intimacy } of circleOf(surroundings, roleId).friends) {
+    surroundings.tell(friendId, SCProtos.UpdateFriendData, { friendData: [{ ...record, intimacy }] })
+  }
 }

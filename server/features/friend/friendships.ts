@@ -2,8 +2,7 @@
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { Player, Surroundings } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
-import { circleOf, type Friendship } from './circleOf.ts'
-import { FRIEND_RULES } from './FRIEND_RULES.ts'
+import { circleOf, FRIEND_RULES, type Friendship } from './circle.ts'
 import { publicRecord } from './villagers.ts'
 
 /** The owner's side of it. */

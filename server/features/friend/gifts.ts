@@ -5,8 +5,7 @@ import { Item } from '../../../tables/data/items.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
-import { circleOf, type Friendship } from './circleOf.ts'
-import { FRIEND_RULES } from './FRIEND_RULES.ts'
+import { circleOf, FRIEND_RULES, type Friendship } from './circle.ts'
 import { addIntimacy, findFriendship, friendshipOrRefuse, tellBoth, tellOfFriends } from './friendships.ts'
 
 const NO_FRIEND = 3

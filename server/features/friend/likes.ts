@@ -4,8 +4,7 @@ import { ROBOT_ROLE_ID } from '../../../rules/friend.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Surroundings } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
-import { circleOf } from './circleOf.ts'
-import { FRIEND_RULES } from './FRIEND_RULES.ts'
+import { circleOf, FRIEND_RULES } from './circle.ts'
 import { findVillager } from './villagers.ts'
 
 declare module '../../store/Stored.ts' {
@@ -17,7 +16,7 @@ declare module '../../store/Stored.ts' {
 
 const CODE = { twice: 1, nobody: 2, self: 3, limit: 4 }
 
-export const likesOf = ({ records }: Surroundings, roleId: number) => records.get('likes', roleId)?.count ?? 0
+const likesOf = ({ records }: Surroundings, roleId: number) => records.get('likes', roleId)?.count ?? 0
 
 export const likes: Handlers = {
   GameLikeValue: player => ({ likeValue: likesOf(player, player.role.id) }),

@@ -1,11 +1,48 @@
-/** The energy that price rises spend. It comes back with time, up to what the main house allows. */
+/** The energy that price rises spend. It comes back with time, and by refills. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { PEDLAR_SETTING } from '../../../rules/pedlar.ts'
+import { DIAMOND_ITEM_ID } from '../../../rules/items.ts'
+import { PEDLAR_SETTING, refillPrice } from '../../../rules/pedlar.ts'
 import { setting } from '../../../tables/data/settings.ts'
 import { tables } from '../../../tables/tables.ts'
+import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
+import { Refusal } from '../../Refusal.ts'
 import { mainHouseOf } from '../building/village.ts'
 import { boothOf } from './boothOf.ts'
+
+const CODE = { usedUp: 1, full: 2, diamonds: 3 }
+
+/** Refills of the energy: one a day is free, others take an advertisement, the refill item or diamonds. */
+export const refills: Handlers = {
+  PedlarRecover(turn) {
+    refill(turn)
+    if (!turn.ad) pay(turn)
+    return { recoverTimes: boothOf(turn).recoverTimes }
+  },
+
+  PedlarFreeRecover(player) {
+    const booth = boothOf(player)
+    if (booth.freeRecoverTimes > 0) throw new Refusal(CODE.usedUp)
+    refill(player)
+    return { freeRecoverTimes: ++booth.freeRecoverTimes }
+  },
+}
+
+function refill(player: Player) {
+  if (missingEnergy(player) === 0) throw new Refusal(CODE.full)
+  changeEnergy(player, setting(PEDLAR_SETTING.refillEnergy)[0])
+}
+
+function pay(player: Player) {
+  const [itemNo] = setting(PEDLAR_SETTING.refillItem)
+  if (player.count(itemNo) > 0) return player.take([{ itemNo, itemNum: 1 }])
+
+  const booth = boothOf(player)
+  const prices = setting(PEDLAR_SETTING.refillPrices)
+  if (booth.recoverTimes >= prices.length) throw new Refusal(CODE.usedUp)
+  const price = refillPrice(prices, booth.recoverTimes++)
+  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: CODE.diamonds })
+}
 
 /** Refills can pass the cap; then this is 0 too. */
 export function missingEnergy(player: Player) {

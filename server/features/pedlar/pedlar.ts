@@ -3,9 +3,8 @@ import type { Feature } from '../../game/Feature.ts'
 import type { Player } from '../../game/Player.ts'
 import { boothOf } from './boothOf.ts'
 import { deals } from './deals.ts'
-import { regainEnergy } from './energy.ts'
-import { fillSlots } from './fillSlots.ts'
-import { refills } from './refills.ts'
+import { refills, regainEnergy } from './energy.ts'
+import { fillSlots } from './visitors.ts'
 
 function catchUp(player: Player, until: number) {
   regainEnergy(player, until)

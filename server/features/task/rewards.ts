@@ -2,7 +2,7 @@
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { TaskState } from '../../../rules/task.ts'
 import { tables } from '../../../tables/tables.ts'
-import { itemsOf } from '../../game/itemsOf.ts'
+import { itemsOf } from '../../game/items.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { measure, measureAndTell } from './progress.ts'

@@ -2,12 +2,9 @@
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { TrainState } from '../../../rules/train.ts'
 import type { Feature } from '../../game/Feature.ts'
-import { collectPrize } from './collectPrize.ts'
-import { loadSlot } from './loadSlot.ts'
-import { railwayOf } from './railwayOf.ts'
-import { refreshOrder } from './refreshOrder.ts'
-import { speedUpTrain } from './speedUpTrain.ts'
-import { trainRecord } from './trainRecord.ts'
+import { refreshOrder } from './orders.ts'
+import { railwayOf, trainRecord } from './railway.ts'
+import { collectPrize, loadSlot, speedUpTrain } from './trips.ts'
 import { buyTrain, grantFreeTrains } from './unlocking.ts'
 
 export const train: Feature = {

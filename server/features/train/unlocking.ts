@@ -6,10 +6,8 @@ import { setting } from '../../../tables/data/settings.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { mainHouseLevel } from '../building/village.ts'
-import { drawOrder } from './drawOrder.ts'
-import { isStationOpen } from './isStationOpen.ts'
-import { railwayOf } from './railwayOf.ts'
-import { trainRecord } from './trainRecord.ts'
+import { drawOrder } from './orders.ts'
+import { isStationOpen, railwayOf, trainRecord } from './railway.ts'
 
 const CODE = { outOfOrder: 1, owned: 2, diamonds: 3, station: 4, noSuchTrain: 5 }
 

@@ -7,11 +7,9 @@ import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { buildingsOfKind } from '../building/village.ts'
-import { findTruck } from './crew.ts'
-import { guidedOrder } from './guidedOrder.ts'
-import { openDestination } from './orderBook.ts'
-import { shownDestination } from './shown.ts'
-import { trucksOf } from './trucksOf.ts'
+import { findTruck, trucksOf } from './crew.ts'
+import { guidedOrder, shownDestination } from './destinations.ts'
+import { openDestination } from './orders.ts'
 
 const UNLOCK = { previousMissing: 1, gold: 2, owned: 3, noSuchTruck: 4, yardInRuins: 5 }
 const UPGRADE = { notOwned: 1, gold: 2, topLevel: 3 }

@@ -1,17 +1,19 @@
-/** Settling what has happened on the way: a wish for goods, a challenge for a card, or a riddle. */
+/** What happens on the way: a wish for goods, a challenge for a card, or a riddle. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CardState, levelRow } from '../../../rules/card.ts'
 import { ItemsSource } from '../../../rules/items.ts'
+import type { CardBonus } from '../../../rules/truck.ts'
 import { TruckEventState, TruckEventType } from '../../../rules/truck.ts'
-import type { MapRow, RandomEventRow } from '../../../tables/generated/Tables.ts'
+import type { MapRow, RandomEventRow, TruckRow } from '../../../tables/generated/Tables.ts'
 import type { Amount } from '../../../tables/table.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Handlers } from '../../game/Handlers.ts'
-import { itemsOf } from '../../game/itemsOf.ts'
+import { itemsOf, sumUp } from '../../game/items.ts'
 import type { Player } from '../../game/Player.ts'
-import { sumUp } from '../../game/sumUp.ts'
 import { Refusal } from '../../Refusal.ts'
 import { cardsOf } from '../card/cards.ts'
-import { findOrder } from './findOrder.ts'
+import { makeableGoods } from '../production/askableGoods.ts'
+import { findOrder } from './destinations.ts'
 
 const CODE = { noEvent: 1, noCard: 2, done: 3, goods: 4, noChoice: 5 }
 const SKIP = 0
@@ -58,4 +60,26 @@ function bestAttribute(player: Player, attribute: number): number {
 
 function drawFind({ dice }: Player, { random_reward, random_reward_num: [least, most] }: MapRow): Amount {
   return { id: dice.pick(random_reward, each => each.weight).id, num: dice.between(least, most) }
+}
+
+interface Journey {
+  place: MapRow
+  truck: TruckRow
+  card?: CardBonus
+}
+
+/** Draws what happens on a journey: mostly nothing, and nobody asks for goods that the village cannot make. */
+export function drawEvents(player: Player, { place, truck, card }: Journey): Proto.Truck.EventData[] {
+  const { dice } = player
+  if (dice.between(1, 10000) > truck.event_ratio + (card?.events ?? 0)) return []
+  const makeable = makeableGoods(player)
+  const left = place.random_event.filter(id => {
+    const { type, params } = tables.RandomEvent[id]
+    return type !== TruckEventType.Goods || makeable.has(params[0])
+  })
+  const { num } = dice.pick(truck.event_num, each => each.weight)
+  return Array.from({ length: Math.min(num, left.length) }, (_, i) => {
+    const [cid] = left.splice(dice.between(0, left.length - 1), 1)
+    return { id: i + 1, cid, state: TruckEventState.Open }
+  })
 }

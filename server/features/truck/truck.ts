@@ -1,15 +1,11 @@
 /** Trucks carry orders to their destinations, and come back with coins, prizes and stories. */
 import type { Feature } from '../../game/Feature.ts'
-import { assigning, dropCard } from './assigning.ts'
-import { destinationsOf } from './destinationsOf.ts'
+import { assigning, dropCard, trucksOf } from './crew.ts'
+import { destinationsOf, shownDestination } from './destinations.ts'
 import { fleet, openYard } from './fleet.ts'
-import { journeys, returnIfDue } from './journeys.ts'
-import { loading } from './loading.ts'
-import { offerOrder } from './orderBook.ts'
-import { prizes } from './prizes.ts'
+import { journeys, prizes, returnIfDue } from './journeys.ts'
+import { loading, offerOrder } from './orders.ts'
 import { roadEvents } from './roadEvents.ts'
-import { shownDestination } from './shown.ts'
-import { trucksOf } from './trucksOf.ts'
 
 declare module '../../game/Happenings.ts' {
   interface Happenings {

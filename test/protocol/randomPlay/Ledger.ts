@@ -2,8 +2,8 @@
 
 import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { allFeatures } from '../../../server/features/allFeatures.ts'
-import { cardItems } from '../../../server/features/card/cardItems.ts'
-import { FRIEND_RULES } from '../../../server/features/friend/FRIEND_RULES.ts'
+import { cardItems } from '../../../server/features/card/giveCards.ts'
+import { FRIEND_RULES } from '../../../server/features/friend/circle.ts'
 import type { Handlers, Turn } from '../../../server/game/Handlers.ts'
 import type { Amount } from '../../../tables/table.ts'
 import { tables } from '../../../tables/tables.ts'

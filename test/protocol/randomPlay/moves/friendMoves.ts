@@ -1,8 +1,7 @@
 /** Moves between the players. */
 
 import { cardsOf } from '../../../../server/features/card/cards.ts'
-import { circleOf } from '../../../../server/features/friend/circleOf.ts'
-import { FRIEND_RULES } from '../../../../server/features/friend/FRIEND_RULES.ts'
+import { circleOf, FRIEND_RULES } from '../../../../server/features/friend/circle.ts'
 import { findVillager, ownVillager } from '../../../../server/features/friend/villagers.ts'
 import type { Player } from '../../../../server/game/Player.ts'
 import type { Choice, Moves } from '../Move.ts'

@@ -1,9 +1,9 @@
 /** Moves with the player's own things: stock, tasks and profile. */
 
 import { TaskState } from '../../../../rules/task.ts'
-import { villageProducts } from '../../../../server/features/production/villageProducts.ts'
+import { villageProducts } from '../../../../server/features/production/askableGoods.ts'
 import { type Task, tasksOf } from '../../../../server/features/task/tasksOf.ts'
-import { itemsOf } from '../../../../server/game/itemsOf.ts'
+import { itemsOf } from '../../../../server/game/items.ts'
 import { tables } from '../../../../tables/tables.ts'
 import type { Choice, Moves } from '../Move.ts'
 

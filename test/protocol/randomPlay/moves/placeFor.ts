@@ -3,8 +3,8 @@
 import { tileOf } from '../../../../map/geometry.ts'
 import { grids } from '../../../../map/grids.ts'
 import type { Random } from '../../../../map/random.ts'
-import { ownedAreas } from '../../../../server/features/area/ownedAreas.ts'
-import { fits } from '../../../../server/features/building/fits.ts'
+import { ownedAreas } from '../../../../server/features/area.ts'
+import { fits } from '../../../../server/features/building/layout.ts'
 import type { Player } from '../../../../server/game/Player.ts'
 
 const GROUND = [...grids.buildpoint.keys()].filter(tile => grids.buildpoint[tile])

@@ -3,17 +3,16 @@
 import { INIT_AREA } from '../../../../map/areas/table.ts'
 import { AreaStatus, canReclaim } from '../../../../rules/area.ts'
 import { buildObstacle, upgradeObstacle } from '../../../../rules/building.ts'
-import { areasOf } from '../../../../server/features/area/ownedAreas.ts'
-import { standingOf } from '../../../../server/features/building/standingOf.ts'
+import { areasOf } from '../../../../server/features/area.ts'
 import {
   type Building,
   buildingsOf,
   isUnderWork,
   rowOf,
+  standingOf,
   villageOf,
 } from '../../../../server/features/building/village.ts'
-import { isProducing } from '../../../../server/features/production/isProducing.ts'
-import { linesOf } from '../../../../server/features/production/linesOf.ts'
+import { isProducing, linesOf } from '../../../../server/features/production/lines.ts'
 import { tables } from '../../../../tables/tables.ts'
 import type { Choice, Moves } from '../Move.ts'
 import { placeFor } from './placeFor.ts'
