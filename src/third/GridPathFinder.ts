@@ -1,5 +1,5 @@
 /** A* over a grid of tile types with four neighbours. Our own: on typed arrays it beats the libraries threefold. */
-import type { Point } from '../engine/math/Point.ts'
+import type { Point } from '../engine/geometry.ts'
 import { MinHeap } from './MinHeap.ts'
 
 export class GridPathFinder {

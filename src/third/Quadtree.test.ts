@@ -1,6 +1,6 @@
 /** The tree against a look at every item. */
 import { expect, test } from 'vitest'
-import { rectsIntersect } from '../engine/math/rectsIntersect.ts'
+import { rectsIntersect } from '../engine/geometry.ts'
 import { Quadtree } from './Quadtree.ts'
 
 const MAP = { x: 0, y: 0, width: 1024, height: 512 }

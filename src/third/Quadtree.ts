@@ -1,6 +1,6 @@
 /** A quad tree of rectangles, y upwards. Our own: libraries store an item in several nodes and can't remove by owner. */
-import type { Rect } from '../engine/math/Rect.ts'
-import { rectsIntersect } from '../engine/math/rectsIntersect.ts'
+import type { Rect } from '../engine/geometry.ts'
+import { rectsIntersect } from '../engine/geometry.ts'
 
 /** Items are told apart by the object that they stand for. */
 export interface QuadtreeItem<Thing = object> extends Rect {

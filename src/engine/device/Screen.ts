@@ -1,5 +1,5 @@
 /** The visible part of the world, in design pixels: at least 750 wide and at least 1200 high. */
-import type { Rect } from '../math/Rect.ts'
+import type { Rect } from '../geometry.ts'
 import { Emitter } from '../scene/Emitter.ts'
 
 const DESIGN = { width: 750, height: 1200 }

@@ -1,6 +1,6 @@
 /** Filled rectangles, counted from the node's anchor point with y up. */
 import { Container, Sprite as Quad, Texture } from 'pixi.js'
-import type { Rect } from '../math/Rect.ts'
+import type { Rect } from '../geometry.ts'
 import { Drawing } from './Drawing.ts'
 
 export class Graphics extends Drawing<Container> {

@@ -1,15 +1,15 @@
 /** Shows a picture in its node's rectangle. The node's `color` tints it. */
 import { Sprite as Quad } from 'pixi.js'
 import type { PictureFrame } from '../assets/PictureFrame.ts'
-import type { Rect } from '../math/Rect.ts'
+import type { Rect } from '../geometry.ts'
 import type { Node } from '../scene/Node.ts'
 import { boxOf } from './boxOf.ts'
 import { Drawing } from './Drawing.ts'
 import { exchangeRef } from './exchangeRef.ts'
-import { GrayMaterial } from './GrayMaterial.ts'
 import { GridMesh } from './GridMesh.ts'
 import { type Grid, layOutPicture } from './layOutPicture.ts'
 import type { Material } from './Material.ts'
+import { GrayMaterial } from './Material.ts'
 
 export class Sprite extends Drawing<Quad | GridMesh> {
   #picture?: PictureFrame

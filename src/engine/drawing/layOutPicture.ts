@@ -1,6 +1,6 @@
 /** How a picture, or a part of it, is spread over a node's rectangle. */
 import type { PictureFrame } from '../assets/PictureFrame.ts'
-import type { Rect } from '../math/Rect.ts'
+import type { Rect } from '../geometry.ts'
 
 /** The lines that divide one direction: two, or four where borders keep their size. */
 export interface Lines {

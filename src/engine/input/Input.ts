@@ -1,6 +1,7 @@
 /** Hands fingers and the mouse to nodes and screens. The page feeds it; so can a test. Points are in the world. */
-import { distance } from '../math/distance.ts'
-import type { Point } from '../math/Point.ts'
+
+import type { Point } from '../geometry.ts'
+import { distance } from '../geometry.ts'
 import type { Node } from '../scene/Node.ts'
 import { Scene } from '../scene/Scene.ts'
 import { ViewLayer } from '../scene/ViewLayer.ts'

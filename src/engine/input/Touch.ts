@@ -1,5 +1,5 @@
 /** One finger (or the pressed mouse) from its start to its end. Points are in the world, y up. */
-import type { Point } from '../math/Point.ts'
+import type { Point } from '../geometry.ts'
 import { Emitter } from '../scene/Emitter.ts'
 import type { Node } from '../scene/Node.ts'
 

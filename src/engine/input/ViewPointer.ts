@@ -2,7 +2,7 @@
 import 'pixi.js/events'
 import { type Container, type FederatedMouseEvent, FederatedPointerEvent, FederatedWheelEvent } from 'pixi.js'
 import { Screen } from '../device/Screen.ts'
-import type { Point } from '../math/Point.ts'
+import type { Point } from '../geometry.ts'
 import { guarded } from '../scene/guarded.ts'
 import type { Touch } from './Touch.ts'
 import { ViewBoundary } from './ViewBoundary.ts'

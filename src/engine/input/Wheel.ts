@@ -1,5 +1,5 @@
 /** A turn of the mouse wheel. */
-import type { Point } from '../math/Point.ts'
+import type { Point } from '../geometry.ts'
 
 export interface Wheel {
   /** Where the mouse is, in the world. */

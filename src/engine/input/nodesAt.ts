@@ -1,6 +1,6 @@
 /** The nodes that listen for fingers at a point, front to back. */
 import type { Container } from 'pixi.js'
-import type { Point } from '../math/Point.ts'
+import type { Point } from '../geometry.ts'
 import { ChildList } from '../scene/ChildList.ts'
 import { Node } from '../scene/Node.ts'
 import { stage } from '../scene/stage.ts'

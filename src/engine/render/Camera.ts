@@ -1,8 +1,7 @@
 /** Takes pictures of single nodes and views, off the screen. The village is panned by moving its node, not this. */
 import { type Container, RenderTexture, type Texture } from 'pixi.js'
 import { Screen } from '../device/Screen.ts'
-import type { Point } from '../math/Point.ts'
-import type { Rect } from '../math/Rect.ts'
+import type { Point, Rect } from '../geometry.ts'
 import { Node } from '../scene/Node.ts'
 import { worldMatrix } from '../scene/worldMatrix.ts'
 import { cutPixels } from './cutPixels.ts'

@@ -1,5 +1,5 @@
 /** From what the graphics card holds (top row first, colours multiplied by alpha) to the plain pixels of a rectangle. */
-import type { Rect } from '../math/Rect.ts'
+import type { Rect } from '../geometry.ts'
 import type { Pixels } from './Pixels.ts'
 
 type Source = Omit<Pixels, 'data'> & { data: ArrayLike<number> }

@@ -1,7 +1,7 @@
 /** A grey copy of a texture, drawn by the graphics card. It outlasts a lost WebGL context; free it with `destroy(true)`. */
 import { Container, Matrix, RenderTexture, Texture } from 'pixi.js'
-import { GrayMaterial } from '../drawing/GrayMaterial.ts'
 import { GridMesh } from '../drawing/GridMesh.ts'
+import { GrayMaterial } from '../drawing/Material.ts'
 import { Painter } from './Painter.ts'
 import { renderAlone } from './renderAlone.ts'
 

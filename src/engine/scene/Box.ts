@@ -1,7 +1,6 @@
 /** The geometry of a node: place, scale, turn, size and anchor, with y up, kept in step with its Pixi container. */
 import { Bounds, Container, Matrix } from 'pixi.js'
-import type { Point } from '../math/Point.ts'
-import type { Rect } from '../math/Rect.ts'
+import type { Point, Rect } from '../geometry.ts'
 import { Emitter } from './Emitter.ts'
 import type { NodeEvents } from './NodeEvents.ts'
 import { worldMatrix } from './worldMatrix.ts'

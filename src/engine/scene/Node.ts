@@ -1,7 +1,7 @@
 /** One thing in the scene: a box in a tree, with components that draw it and make it behave. */
 import type { Container } from 'pixi.js'
-import { enclose } from '../math/enclose.ts'
-import type { Rect } from '../math/Rect.ts'
+import type { Rect } from '../geometry.ts'
+import { enclose } from '../geometry.ts'
 import { ChildList } from './ChildList.ts'
 import type { Component, ComponentClass } from './Component.ts'
 import { DrawnBox } from './DrawnBox.ts'

@@ -3,7 +3,7 @@ import { Asset } from '../assets/Asset.ts'
 import { Assets } from '../assets/Assets.ts'
 import { AtlasAsset } from '../assets/AtlasAsset.ts'
 import type { SkeletonData } from '../formats/SkeletonData.ts'
-import type { Rect } from '../math/Rect.ts'
+import type { Rect } from '../geometry.ts'
 import { Rig } from './Rig.ts'
 
 export class SkeletonAsset extends Asset {

@@ -1,7 +1,7 @@
 /** A square of a layer's tiles as one static mesh, built when it is first seen and again after a change. */
 import { type Container, Mesh, MeshGeometry, type Texture } from 'pixi.js'
 import type { TileMapData } from '../formats/TileMapData.ts'
-import type { Rect } from '../math/Rect.ts'
+import type { Rect } from '../geometry.ts'
 import { buildMesh, type TileSquare, type Tiles } from './buildMesh.ts'
 
 export class Chunk {

@@ -1,7 +1,7 @@
 /** One layer of a tile map. Its node counts in map pixels and takes children, which lie over the tiles. */
 import { Container, type Texture } from 'pixi.js'
 import type { TileLayerData, TileMapData } from '../formats/TileMapData.ts'
-import type { Rect } from '../math/Rect.ts'
+import type { Rect } from '../geometry.ts'
 import type { Node } from '../scene/Node.ts'
 import { Chunk } from './Chunk.ts'
 

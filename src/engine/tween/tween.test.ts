@@ -2,8 +2,7 @@
 import { expect, test, vi } from 'vitest'
 import { Node } from '../scene/Node.ts'
 import { Tweens } from './Tweens.ts'
-import { type Tween, tween } from './tween.ts'
-import { tweenValue } from './tweenValue.ts'
+import { type Tween, tween, tweenValue } from './tween.ts'
 
 const point = (x: number, y: number) => ({ x, y })
 const cases: [string, (moving: Tween<Node>) => Tween<Node>, seconds: number, x: number, y: number][] = [

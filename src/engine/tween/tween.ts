@@ -1,7 +1,6 @@
 /** Changes numbers of a node, a view or any object over time: `tween(node).to(0.3, { y: 100 }).call(done).start()`. */
-import type { Point } from '../math/Point.ts'
+import type { Point } from '../geometry.ts'
 import { type Action, BUSY, type Playing, repeated, sequence, timed, together } from './actions.ts'
-import { EASES, type Easing } from './EASES.ts'
 import { Tweens } from './Tweens.ts'
 
 type Numbers<Target> = { [Key in keyof Target as Target[Key] extends number ? Key : never]?: number }
@@ -127,4 +126,34 @@ const isGone = (target: { isValid?: boolean; destroyed?: boolean }) =>
 function moveTo(target: Movable, x: number, y: number) {
   if (target.setPosition) target.setPosition(x, y)
   else Object.assign(target, { x, y })
+}
+
+/** The shapes of a movement: from the share of the time that has passed to the share of the way. */
+export const EASES = {
+  linear: (time: number) => time,
+  cubicOut: (time: number) => 1 - (1 - time) ** 3,
+  quartInOut: (time: number) => (time < 0.5 ? 8 * time ** 4 : 1 - 8 * (1 - time) ** 4),
+  circIn: (time: number) => 1 - Math.sqrt(1 - time ** 2),
+  circOut: (time: number) => Math.sqrt(1 - (1 - time) ** 2),
+}
+
+/** One of these by name, or a function of the same kind. */
+export type Easing = keyof typeof EASES | ((time: number) => number)
+
+/** Counts from one number to another in even steps, such as the coins in a text. */
+export interface ValueTween {
+  from: number
+  to: number
+  seconds: number
+  onStep(value: number): void
+  onEnd?(): void
+}
+
+/** What runs on `target` is first ended with its final value. */
+export function tweenValue(target: object, { from, to, seconds, onStep, onEnd }: ValueTween) {
+  Tweens.finishAll(target)
+  return tween(target)
+    .during(seconds, share => onStep(from * (1 - share) + to * share))
+    .call(() => onEnd?.())
+    .start()
 }

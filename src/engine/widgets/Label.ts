@@ -5,9 +5,8 @@ import type { LabelLook } from '../formats/PrefabData.ts'
 import type { Node } from '../scene/Node.ts'
 import { worldMatrix } from '../scene/worldMatrix.ts'
 import { Fonts } from '../text/Fonts.ts'
-import { GlyphRow } from './GlyphRow.ts'
 import type { Lettering } from './Lettering.ts'
-import { WholeText } from './WholeText.ts'
+import { GlyphRow, WholeText } from './Lettering.ts'
 
 const PLAIN: LabelLook = { face: 'body', size: 24, color: '#ffffff' }
 /** Pixels for each unit. They only grow, and in whole steps, so that a pinch redraws a text two or three times. */

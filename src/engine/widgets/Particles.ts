@@ -3,7 +3,7 @@ import { Container, Sprite, Texture } from 'pixi.js'
 import type { PictureFrame } from '../assets/PictureFrame.ts'
 import { Drawing } from '../drawing/Drawing.ts'
 import type { TrailData } from '../formats/PrefabData.ts'
-import type { Point } from '../math/Point.ts'
+import type { Point } from '../geometry.ts'
 import type { Node } from '../scene/Node.ts'
 
 /** A node that jumps across the screen must not flood it. */

@@ -1,7 +1,6 @@
 /** Crossings of segments with each other and with rectangles. */
 import { expect, test } from 'vitest'
-import { segmentCrossesRect } from './segmentCrossesRect.ts'
-import { type Segment, segmentCrossing } from './segmentCrossing.ts'
+import { type Segment, segmentCrossesRect, segmentCrossing } from './geometry.ts'
 
 const segment = (x: number, y: number, toX: number, toY: number): Segment => [
   { x, y },

@@ -1,5 +1,0 @@
-/** A place or a vector. */
-export interface Point {
-  x: number
-  y: number
-}
