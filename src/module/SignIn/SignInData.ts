@@ -10,7 +10,7 @@ export enum SignInStatus {
   SignIn = 1,
 }
 
-export const MAX_SIGNIN_DAY = 7
+const MAX_SIGNIN_DAY = 7
 
 class SignInModel {
   signData: Proto.Sign.SignData | null = null

@@ -9,7 +9,7 @@ import { mainData } from '../main/mainData.ts'
 import { ITEM_ICON_PATH, ItemQuailty } from '../main/mainDefine.ts'
 
 /** `id` is the stack, `itemId` the item's number. */
-export type ItemTouch = (item: { id: number; itemId: number; count: number }) => void
+type ItemTouch = (item: { id: number; itemId: number; count: number }) => void
 
 export class ItemGrid extends BaseComp(UI_ItemGrid) {
   type = 0

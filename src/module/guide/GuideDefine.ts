@@ -16,7 +16,7 @@ declare module '../../core/EventManager.ts' {
   }
 }
 
-export interface GuideTarget {
+interface GuideTarget {
   /** Up to three points of the screen, with y counted from its top. */
   posList: Point[]
   /** Of the hole in the mask. */

@@ -1,7 +1,7 @@
 /** Splits a notice into the blocks that are the rows of its list. */
 import { CommonText } from '../../core/CommonText.ts'
 
-export interface NoticeBlock {
+interface NoticeBlock {
   /** It begins with a line that holds a link. */
   link: boolean
   txt: string

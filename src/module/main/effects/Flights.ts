@@ -14,7 +14,7 @@ const BOW = 20
 const VIEW_SCALE = 0.6
 
 /** In the world. */
-export interface Way {
+interface Way {
   from: Point
   to: Point
   /** Seconds before it starts. */
