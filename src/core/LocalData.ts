@@ -5,10 +5,9 @@ import { ChatHistory } from './records/ChatHistory.ts'
 import { LocalGameRecord } from './records/LocalGameRecord.ts'
 import { LocalUserRecord } from './records/LocalUserRecord.ts'
 import { StoredRecord } from './records/StoredRecord.ts'
-import type { StoredRedPoint } from './records/StoredRedPoint.ts'
 import { Vault } from './records/Vault.ts'
-import { listRedPoints } from './redPoints/listRedPoints.ts'
-import type { RedPointId, RedPointsById } from './redPoints/RedPointValue.ts'
+import type { RedPointId, RedPointsById, StoredRedPoint } from './redPoints/RedPointValue.ts'
+import { listRedPoints } from './redPoints/RedPointValue.ts'
 
 type RoleId = number | string
 

@@ -1,8 +1,8 @@
 /** The registry of red points, one channel a type: features say which are on, views ask how many. */
 import { EventType, type RedPointType } from './Define.ts'
 import { EventManager } from './EventManager.ts'
-import { listRedPoints } from './redPoints/listRedPoints.ts'
 import type { RedPointId, RedPointsById, RedPointValue } from './redPoints/RedPointValue.ts'
+import { listRedPoints } from './redPoints/RedPointValue.ts'
 
 declare module './EventManager.ts' {
   interface EventPayloads {

@@ -5,7 +5,12 @@ import { ConfigManager } from './ConfigManager.ts'
 import { LocalData } from './LocalData.ts'
 import { Log } from './Log.ts'
 import { Channel } from './sound/Channel.ts'
-import { SoundType } from './sound/SoundType.ts'
+
+/** The `type` of a row of the table `Sound`: its channel. */
+enum SoundType {
+  Bgm = 0,
+  Effect = 1,
+}
 
 const CLICKS = { plain: 'btn', check: 'check', radio: 'radio' }
 

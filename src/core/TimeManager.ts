@@ -3,7 +3,6 @@ import { type Day, dayAt } from '../../rules/days.ts'
 import { Log } from './Log.ts'
 import { TextManager } from './TextManager.ts'
 import { TimerManager } from './TimerManager.ts'
-import { formatDate } from './timers/formatDate.ts'
 
 /** A text or label of the screens (which may be `destroyed`), or a label of the engine (which `isValid`). */
 export interface CountdownText {
@@ -102,3 +101,21 @@ function write(element: CountdownText, text: string) {
 }
 
 export const TimeManager = new ServerClock()
+
+/** Fills a pattern with a moment in the device's time zone: y year, m month, d day, H hour, M minute, S second, q quarter. */
+function formatDate(pattern: string, seconds: number) {
+  const date = new Date(seconds * 1000)
+  const fields = {
+    m: date.getMonth() + 1,
+    d: date.getDate(),
+    H: date.getHours(),
+    M: date.getMinutes(),
+    S: date.getSeconds(),
+    q: Math.floor(date.getMonth() / 3) + 1,
+  }
+  let text = pattern.replace(/y+/, run => String(date.getFullYear()).slice(-run.length))
+  for (const [token, value] of Object.entries(fields)) {
+    text = text.replace(new RegExp(`${token}+`), run => String(value).padStart(Math.min(run.length, 2), '0'))
+  }
+  return text
+}

@@ -1,8 +1,8 @@
 /** Runs tasks that count frames or seconds, from one tick a frame. A callback can be scheduled once for each target. */
 import { Log } from './Log.ts'
 import { hasEnded } from './timers/hasEnded.ts'
+import type { TimerTask } from './timers/TaskQueue.ts'
 import { TaskQueue } from './timers/TaskQueue.ts'
-import type { TimerTask } from './timers/TimerTask.ts'
 
 /** Called on its target, with the seconds since its previous call. */
 export type TimerCallback<Target> = (this: NoInfer<Target>, seconds: number) => void

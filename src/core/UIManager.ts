@@ -5,10 +5,10 @@ import { SceneOrder, WinStack, type WinType } from './Define.ts'
 import { Log } from './Log.ts'
 import { EmptyCheck } from './windows/EmptyCheck.ts'
 import type { FlyingWinType } from './windows/Flight.ts'
-import { isDialogLayer } from './windows/isDialogLayer.ts'
 import { Layers } from './windows/Layers.ts'
 import { loadWhenIdle } from './windows/loadWhenIdle.ts'
 import { PackageViews } from './windows/PackageViews.ts'
+import { isDialogLayer } from './windows/ShowOrder.ts'
 import { type WindowCode, WinInfo } from './windows/WinInfo.ts'
 
 /** The parameters of each window. Features merge theirs in; a window without an entry takes none. */

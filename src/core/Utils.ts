@@ -1,10 +1,9 @@
 /** Small things that many features need, under one name. Each lies in a file of its own in `utils/`. */
-import { Align, canvasFromPixels, type Node, type Pixels } from '../engine/index.ts'
+import { Align, canvasFromPixels, copyByCommand, type Node, type Pixels } from '../engine/index.ts'
 import type { View } from '../gui/index.ts'
-import { arraybuffer2Base64 } from './utils/arraybuffer2Base64.ts'
+import { Log } from './Log.ts'
 import { capture } from './utils/capture.ts'
 import { change2Image } from './utils/change2Image.ts'
-import { copyToClipBoard } from './utils/copyToClipBoard.ts'
 import { createBuildProduceSpineNode } from './utils/createBuildProduceSpineNode.ts'
 import { genQRC } from './utils/genQRC.ts'
 import { convertRect, convertVec2, floorRect, lineLine, linePolygon } from './utils/geometry.ts'
@@ -68,4 +67,16 @@ export const Utils = {
 
   copyToClipBoard,
   arraybuffer2Base64,
+}
+
+/** The Base64 text of bytes. */
+function arraybuffer2Base64(bytes: ArrayBuffer | Uint8Array) {
+  return btoa(Array.from(new Uint8Array(bytes), byte => String.fromCharCode(byte)).join(''))
+}
+
+/** Copies a text and answers at once whether that worked. Browsers allow it only right after a touch. */
+function copyToClipBoard(text: string) {
+  const isCopied = copyByCommand(text)
+  if (!isCopied) Log.w('复制失败！')
+  return isCopied
 }

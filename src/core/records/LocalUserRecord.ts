@@ -1,5 +1,5 @@
 /** What the device remembers of one role. Times are server seconds; days are those divided by 86400. */
-import type { StoredRedPoint } from './StoredRedPoint.ts'
+import type { StoredRedPoint } from '../redPoints/RedPointValue.ts'
 
 export class LocalUserRecord {
   showNotice = true

@@ -3,7 +3,12 @@ import type { SoundRow } from '../../../tables/generated/Tables.ts'
 import { Audio, SoundAsset } from '../../engine/index.ts'
 import { Log } from '../Log.ts'
 import { ResManager } from '../ResManager.ts'
-import { SoundLoopMode } from './SoundLoopMode.ts'
+
+/** The `loop` of a row of the table `Sound`. */
+enum SoundLoopMode {
+  Loop = 0,
+  Nor = 1,
+}
 
 export class Channel {
   private volume = 1

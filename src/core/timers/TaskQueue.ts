@@ -1,6 +1,5 @@
 /** The timer tasks of one kind, by target. New tasks wait and cancelled ones are only marked, so a run is never upset. */
 import { Log } from '../Log.ts'
-import type { TimerTask } from './TimerTask.ts'
 
 export class TaskQueue {
   private readonly committed = new Map<object, TimerTask[]>()
@@ -67,4 +66,19 @@ function advance(task: TimerTask, seconds: number, step: number) {
     Log.e(error)
   }
   task.callInterval = 0
+}
+
+/** One scheduled callback. Its waiting times count frames or seconds, as the queue that holds it does. */
+export interface TimerTask {
+  callback(seconds: number): void
+  readonly target: object
+  /** Calls still to make. */
+  repeat: number
+  readonly interval: number
+  /** What is left to wait before the next call. */
+  delay: number
+  /** False once cancelled. */
+  isValid: boolean
+  /** Seconds since the previous call. */
+  callInterval: number
 }

@@ -5,8 +5,7 @@
 import type { BaseWindow } from '../BaseWindow.ts'
 import type { WinStack, WinType } from '../Define.ts'
 import type { ShowCallback } from '../UIManager.ts'
-import { isDialogLayer } from './isDialogLayer.ts'
-import { ShowOrder } from './ShowOrder.ts'
+import { isDialogLayer, ShowOrder } from './ShowOrder.ts'
 
 export class Layers {
   private readonly stacks = new Map<WinStack, BaseWindow[]>()

@@ -1,6 +1,6 @@
 /** The order in which windows are drawn: by layer, but dialogues by when they were last shown. */
 import type { BaseWindow } from '../BaseWindow.ts'
-import { isDialogLayer } from './isDialogLayer.ts'
+import { WinStack } from '../Define.ts'
 
 let turn = 0
 
@@ -17,3 +17,6 @@ export const ShowOrder = {
     return one.showTime - other.showTime || one.showTurn - other.showTurn
   },
 }
+
+/** Whether a layer is one of the middle ones, which hold the dialogues. */
+export const isDialogLayer = (layer: WinStack) => layer > WinStack.BottomMax && layer < WinStack.MiddleMax

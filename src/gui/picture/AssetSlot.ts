@@ -1,6 +1,5 @@
 /** Holds the one asset that a view shows, with a reference. Of several loads only the latest counts. */
 import type { Asset } from '../../engine/index.ts'
-import { warnOnce } from './warnOnce.ts'
 
 export class AssetSlot<Kind extends Asset> {
   private held?: Kind
@@ -30,4 +29,12 @@ export class AssetSlot<Kind extends Asset> {
     if (wanted instanceof Promise) wanted.then(arrive, error => warnOnce(String(error)))
     else arrive(wanted)
   }
+}
+
+const told = new Set<string>()
+
+/** Logs a fault once: a missing picture is asked for by every row of a list, again and again. */
+export function warnOnce(message: string) {
+  if (!told.has(message)) console.warn(message)
+  told.add(message)
 }

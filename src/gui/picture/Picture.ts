@@ -1,13 +1,11 @@
 /** Shows a picture: of a package ("ui://Common/lock"), or any other by its path or web address. */
 import { Graphics, NineSliceSprite, Sprite, type Texture } from 'pixi.js'
-import { Assets, AtlasAsset, PictureAsset, type PictureFrame } from '../../engine/index.ts'
+import { Assets, AtlasAsset, Engine, grayCopyOf, PictureAsset, type PictureFrame } from '../../engine/index.ts'
 import { Packages } from '../packages/Packages.ts'
 import { atlasOf, isAddress, partsOf } from '../shared/addresses.ts'
 import type { Edges } from '../shared/layout.ts'
-import { AssetSlot } from './AssetSlot.ts'
+import { AssetSlot, warnOnce } from './AssetSlot.ts'
 import { FittedView } from './FittedView.ts'
-import { grayTexture } from './grayTexture.ts'
-import { warnOnce } from './warnOnce.ts'
 
 const NO_EDGES: Edges = [0, 0, 0, 0]
 
@@ -128,4 +126,22 @@ function drawSector(sector: Graphics, { width, height, pie }: Picture) {
     .moveTo(x, y)
     .arc(x, y, width + height, -Math.PI / 2, Math.PI * (2 * pie - 0.5))
     .fill('white')
+}
+
+const copies = new WeakMap<Texture, Texture>()
+
+/**
+ * The grey copy of a texture: made once, drawn in one batch with everything else, and destroyed with its original. A
+ * texture whose pixels exist only on the graphics card may change, so it keeps its colours.
+ */
+function grayTexture(texture: Texture) {
+  if (!texture.source.resource || !Engine.renderer) return texture
+
+  let copy = copies.get(texture)
+  if (!copy) {
+    copy = grayCopyOf(texture)
+    copies.set(texture, copy)
+    texture.once('destroy', () => copies.get(texture)?.destroy(true))
+  }
+  return copy
 }

@@ -91,3 +91,7 @@ function pieces(runs: Run[], measure: MeasureRun) {
   }
   return result
 }
+
+/** How high a line of text is. Larger letters in it make it higher. */
+export const lineHeightOf = (fontSize: number, line?: Line) =>
+  Math.round(1.4 * Math.max(fontSize, ...(line?.runs.map(run => run.size ?? 0) ?? [])))

@@ -1,7 +1,7 @@
 /** Lines of text as Pixi objects: one for each run of equal look, with the underlines and the areas of the links. */
 import { CanvasTextMetrics, Container, Graphics, type PointData, Rectangle, Text } from 'pixi.js'
 import type { Line, MeasureRun } from '../shared/breakLines.ts'
-import { lineHeightOf } from '../shared/lineHeightOf.ts'
+import { lineHeightOf } from '../shared/breakLines.ts'
 import type { Run } from '../shared/parseMarkup.ts'
 import { Styles, type TextLook } from './Styles.ts'
 

@@ -2,7 +2,6 @@
 import { CanvasTextMetrics, TextStyle } from 'pixi.js'
 import { FACES } from '../../engine/index.ts'
 import type { StylesData } from '../shared/data.ts'
-import { brightnessOf } from './brightnessOf.ts'
 
 export interface TextLook {
   style: string
@@ -61,3 +60,6 @@ class StyleSheet {
 }
 
 export const Styles = new StyleSheet()
+
+/** The grey that looks as bright as a colour. */
+const brightnessOf = (red: number, green: number, blue: number) => 0.299 * red + 0.587 * green + 0.114 * blue

@@ -1,7 +1,7 @@
 /** A text field: drawn like any text, and a real input of the page while somebody types. */
 import { Graphics } from 'pixi.js'
 import { Engine, FACES, Screen } from '../../engine/index.ts'
-import { lineHeightOf } from '../shared/lineHeightOf.ts'
+import { lineHeightOf } from '../shared/breakLines.ts'
 import { View } from '../view/View.ts'
 import { keepAboveKeyboard } from './keepAboveKeyboard.ts'
 import { Styles } from './Styles.ts'

@@ -1,9 +1,8 @@
 /** Text in a named style, with markup, places for values, line breaks and links. */
 import type { FederatedPointerEvent, PointData } from 'pixi.js'
 import { Fonts } from '../../engine/index.ts'
-import { breakLines, type Line, type MeasureRun } from '../shared/breakLines.ts'
+import { breakLines, type Line, lineHeightOf, type MeasureRun } from '../shared/breakLines.ts'
 import type { Axis } from '../shared/layout.ts'
-import { lineHeightOf } from '../shared/lineHeightOf.ts'
 import { parseMarkup } from '../shared/parseMarkup.ts'
 import { drawLater } from '../view/arranging.ts'
 import { View } from '../view/View.ts'

@@ -1,9 +1,8 @@
 /** Fills a component with its samples and arranges it as the game would, so that the checks can look at it. */
-import { breakLines } from '../../../src/gui/shared/breakLines.ts'
+import { breakLines, lineHeightOf } from '../../../src/gui/shared/breakLines.ts'
 import type { ElementData } from '../../../src/gui/shared/data.ts'
 import { isOnPage, type Pages, rulesOf, settingsOn } from '../../../src/gui/shared/elements.ts'
 import { arrange, type Pair, type Size } from '../../../src/gui/shared/layout.ts'
-import { lineHeightOf } from '../../../src/gui/shared/lineHeightOf.ts'
 import { parseMarkup } from '../../../src/gui/shared/parseMarkup.ts'
 import type { Built } from '../build/Built.ts'
 import type { Project } from '../read/readProject.ts'

@@ -2,7 +2,7 @@
 import { WinType } from '../../../core/Define.ts'
 import { ResManager } from '../../../core/ResManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
-import { whenIdle } from '../../../core/windows/whenIdle.ts'
+import { whenIdle } from '../../../core/windows/loadWhenIdle.ts'
 import { Fonts, PictureAsset, prepareGray } from '../../../engine/index.ts'
 import { Styles } from '../../../gui/index.ts'
 import { BagData } from '../../bag/BagData.ts'
