@@ -71,8 +71,13 @@ test('a double tap pays for one job; tickets stand in for advertisements until t
 
   await page.evaluate(open, ['Storehouse'] as const)
   await player.reads('还能放 400 件')
-  for (const tickets of [1, 0]) {
+  // The offer's button comes under the same finger, and a double tap doesn't press it.
+  const openOffer = async () => {
     await player.tap('Storehouse', 'btnCapcity')
+    await page.waitForTimeout(500)
+  }
+  for (const tickets of [1, 0]) {
+    await openOffer()
     await player.tap('StoreHouseAdWin', 'btnWatch')
     await player.reads('还能放 500 件')
     await now().toMatchObject({ tickets })
@@ -85,7 +90,7 @@ test('a double tap pays for one job; tickets stand in for advertisements until t
       const { PageAds } = await import('/src/native/PageAds.ts')
       PageAds.seconds = value
     }, seconds)
-    await player.tap('Storehouse', 'btnCapcity')
+    await openOffer()
     await player.reads('看一段广告就行')
     await player.tap('StoreHouseAdWin', 'btnWatch')
   }

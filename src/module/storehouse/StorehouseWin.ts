@@ -45,7 +45,7 @@ export class StorehouseWin extends BaseWindow<WinType.Storehouse, UI_StorehouseW
     m_btnClose.onTap = () => this.hide()
     m_btnLvUp.onTap = () => this.goToUpgrade()
     m_btnCapcity.m_ctrlContent.selectedPage = 'capcity'
-    // Its layer would open a second one for a double tap.
+    // A double tap would open a second one, or take its offer.
     m_btnCapcity.onTap = singleTap(this, () => UIManager.openWin(WinType.StoreHouseAdWin))
     m_loaderSpecial.onTap = () => this.explainExtraRoom()
   }
