@@ -6,7 +6,7 @@ import { get } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { inProject } from '../tools/common/inProject.ts'
+import { inProject } from '../tools/common/files.ts'
 import { openPage } from './browser/openPage.ts'
 
 const folder = mkdtempSync(join(tmpdir(), 'village-'))

@@ -1,14 +1,12 @@
 /** `npm run bench`: the budgets beside what is measured on the compiled client and the server. */
-
 import { measurePlay } from './bench/measurePlay.ts'
 import { measureServer } from './bench/measureServer.ts'
 import { measureStart } from './bench/measureStart.ts'
 import { measureWindows } from './bench/measureWindows.ts'
 import { printTable } from './bench/printTable.ts'
 import { launchBrowser } from './browser/launchBrowser.ts'
-import { runTool } from './common/runTool.ts'
-import { withProgress } from './common/withProgress.ts'
-import { startTrialSite } from './site/startTrialSite.ts'
+import { runTool, withProgress } from './common/runTool.ts'
+import { startTrialSite } from './site/startSite.ts'
 
 await runTool(async () => {
   const [site, browser] = await Promise.all([startTrialSite({ development: false }), launchBrowser()])

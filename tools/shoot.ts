@@ -4,7 +4,7 @@ import { parseArgs } from 'node:util'
 import { launchBrowser } from './browser/launchBrowser.ts'
 import { showNotch } from './browser/showNotch.ts'
 import { runTool } from './common/runTool.ts'
-import { startTrialSite } from './site/startTrialSite.ts'
+import { startTrialSite } from './site/startSite.ts'
 
 await runTool(async () => {
   const { values, positionals } = parseArgs({

@@ -1,6 +1,6 @@
 /** `npm start`, `npm run dev`, `npm run gallery`; with `-- --port N --data DIR --host ADDRESS --time-zone NAME`. */
 import { parseArgs } from 'node:util'
-import { dataFolderOf } from './common/dataFolderOf.ts'
+import { dataFolderOf } from './common/files.ts'
 import { runTool } from './common/runTool.ts'
 import { startSite } from './site/startSite.ts'
 

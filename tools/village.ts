@@ -4,11 +4,9 @@ import { parseArgs } from 'node:util'
 import { tables } from '../tables/tables.ts'
 import { Door } from './client/Door.ts'
 import { listen } from './client/listen.ts'
-import { dataFolderOf } from './common/dataFolderOf.ts'
-import { runTool } from './common/runTool.ts'
-import { withProgress } from './common/withProgress.ts'
-import { daysToReach } from './village/daysToReach.ts'
-import { SteadyPlayer } from './village/SteadyPlayer.ts'
+import { dataFolderOf } from './common/files.ts'
+import { runTool, withProgress } from './common/runTool.ts'
+import { daysToReach, SteadyPlayer } from './village/SteadyPlayer.ts'
 
 await runTool(async () => {
   const text = { type: 'string' } as const

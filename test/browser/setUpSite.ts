@@ -1,6 +1,6 @@
 /** Starts the one development site that all browser tests share. */
 import type { TestProject } from 'vitest/node'
-import { startTrialSite } from '../../tools/site/startTrialSite.ts'
+import { startTrialSite } from '../../tools/site/startSite.ts'
 
 declare module 'vitest' {
   interface ProvidedContext {

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, onTestFinished, test } from 'vitest'
-import { inProject } from '../common/inProject.ts'
+import { inProject } from '../common/files.ts'
 import { Baker } from './Baker.ts'
 
 /** Each job notes in `baked.log` when its slow part runs. */

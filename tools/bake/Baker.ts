@@ -1,11 +1,8 @@
 /** Makes an asset's files when they are first needed, and keeps them while their drawing stays the same. */
 import { basename } from 'node:path'
 import type { Catalog } from '../../src/engine/formats/Catalog.ts'
-import { inProject } from '../common/inProject.ts'
-import { modulesIn } from '../common/modulesIn.ts'
-import { readStamp } from '../common/readStamp.ts'
+import { inProject, modulesIn, readStamp, writeWhole } from '../common/files.ts'
 import { Sources } from '../common/Sources.ts'
-import { writeWhole } from '../common/writeWhole.ts'
 import { Ovens } from './Ovens.ts'
 import type { Order } from './oven.ts'
 import { Shelf } from './Shelf.ts'

@@ -1,6 +1,6 @@
 /** A worker for each core, and the queue before them: what somebody waits for goes first. */
 import { availableParallelism } from 'node:os'
-import { inProject } from '../common/inProject.ts'
+import { inProject } from '../common/files.ts'
 import { Worker } from '../common/Worker.ts'
 
 type Oven = Worker<typeof import('./oven.ts')>

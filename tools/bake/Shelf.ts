@@ -2,11 +2,9 @@
 import { existsSync, rmSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Files } from '../../art/baking/Job.ts'
-import { hashOf } from '../common/hashOf.ts'
-import { readStamp } from '../common/readStamp.ts'
-import { writeWhole } from '../common/writeWhole.ts'
+import { hashOf, readStamp, writeWhole } from '../common/files.ts'
 
-export interface Origin {
+interface Origin {
   sources: string
   fingerprint: string
 }

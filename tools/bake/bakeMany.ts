@@ -1,7 +1,7 @@
 /** Bakes a list of assets with a progress line, those of the first screens before all else. */
 import { setImmediate } from 'node:timers/promises'
 import { FIRST_SEEN } from '../../art/FIRST_SEEN.ts'
-import { withProgress } from '../common/withProgress.ts'
+import { withProgress } from '../common/runTool.ts'
 import type { Baker } from './Baker.ts'
 
 export async function bakeMany(baker: Baker, paths: string[], { inBackground = false } = {}) {

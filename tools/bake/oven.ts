@@ -1,7 +1,7 @@
 /** What the baker's workers do. */
 import { pathToFileURL } from 'node:url'
 import type { Job } from '../../art/baking/Job.ts'
-import { hashOf } from '../common/hashOf.ts'
+import { hashOf } from '../common/files.ts'
 import { Shelf } from './Shelf.ts'
 
 export interface Order {

@@ -1,7 +1,7 @@
 /** What is measured inside the game, with new players on a development site. */
 import type { Browser } from 'playwright-core'
 import { Player } from '../browser/Player.ts'
-import { startTrialSite } from '../site/startTrialSite.ts'
+import { startTrialSite } from '../site/startSite.ts'
 import { measureLogin } from './measureLogin.ts'
 import { measureOpenings } from './measureOpenings.ts'
 import { measureVillage } from './measureVillage.ts'

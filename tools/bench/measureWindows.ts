@@ -4,7 +4,7 @@ import { PACKAGE_PICTURES } from '../../art/screens/PACKAGE_PICTURES.ts'
 import { compileScreens } from '../screens/compileScreens.ts'
 import { readSources } from '../screens/read/readSources.ts'
 import { writeFiles } from '../screens/write/writeFiles.ts'
-import { startTrialSite } from '../site/startTrialSite.ts'
+import { startTrialSite } from '../site/startSite.ts'
 import type { Measurement } from './Measurement.ts'
 
 /** 125 cells of a box, two pictures and a text of its own. */

@@ -3,7 +3,7 @@ import { execFileSync } from 'node:child_process'
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { brotliDecompressSync } from 'node:zlib'
-import { inProject } from '../common/inProject.ts'
+import { inProject } from '../common/files.ts'
 
 interface FoundBrowser {
   executablePath: string

@@ -1,8 +1,7 @@
 /** Tells whether a module would still do the same, without running it. Files are read once: make a new one after edits. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, resolve } from 'node:path'
-import { hashOf } from './hashOf.ts'
-import { inProject } from './inProject.ts'
+import { hashOf, inProject } from './files.ts'
 
 const IMPORT = /^(?:import|export) (?!type )(?:[^']*? from )?'(\.[^']+)'|\bimport\('(\.[^']+)'\)/gm
 

@@ -1,6 +1,6 @@
 /** A process that runs functions of one module. It sees the sources as they are now, and its crash ends no site. */
 import { type ChildProcess, fork } from 'node:child_process'
-import { inProject } from './inProject.ts'
+import { inProject } from './files.ts'
 
 export type Answer = { result?: unknown; error?: string }
 type Tasks<Module> = { [Name in keyof Module]: (...parameters: never[]) => unknown }

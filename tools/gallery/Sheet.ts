@@ -1,9 +1,8 @@
 /** Many assets side by side: one moment of each or, as a film, eight moments of each animation. */
 import { Camera, canvasFromPixels, Engine, Fonts, type Rect, Scene } from '../../src/engine/index.ts'
 import { element } from './element.ts'
-import { boxOfExhibit } from './exhibits/boxOfExhibit.ts'
-import type { Exhibit, Playable } from './exhibits/Exhibit.ts'
-import { loadExhibit } from './exhibits/loadExhibit.ts'
+import type { Exhibit, Playable } from './exhibits.ts'
+import { boxOfExhibit, loadExhibit } from './exhibits.ts'
 
 const SIDE = 240
 const FILM = [0.02, 0.14, 0.28, 0.42, 0.56, 0.7, 0.84, 0.98]

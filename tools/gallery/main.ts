@@ -1,7 +1,7 @@
 /** The gallery. `#name` shows one thing, `#beginning` all whose names begin so; `?film` as films, `?bare` alone. */
 import { Assets, Camera, Engine } from '../../src/engine/index.ts'
 import { element } from './element.ts'
-import { isExhibit } from './exhibits/loadExhibit.ts'
+import { isExhibit } from './exhibits.ts'
 import { listNames } from './listNames.ts'
 import { Sheet } from './Sheet.ts'
 import { showExhibit } from './showExhibit.ts'

@@ -1,8 +1,7 @@
 /** One picture, skeleton, sequence or prefab, large, with a button for each animation. */
 import { Engine } from '../../src/engine/index.ts'
 import { element } from './element.ts'
-import { boxOfExhibit } from './exhibits/boxOfExhibit.ts'
-import { loadExhibit } from './exhibits/loadExhibit.ts'
+import { boxOfExhibit, loadExhibit } from './exhibits.ts'
 import { Table } from './Table.ts'
 
 export async function showExhibit(path: string, controls: HTMLElement) {

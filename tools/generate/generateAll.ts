@@ -1,12 +1,9 @@
 /** Runs, side by side, the generators whose sources have changed. */
 import { existsSync, rmSync } from 'node:fs'
 import { basename } from 'node:path'
-import { inProject } from '../common/inProject.ts'
-import { modulesIn } from '../common/modulesIn.ts'
-import { readStamp } from '../common/readStamp.ts'
+import { inProject, modulesIn, readStamp, writeWhole } from '../common/files.ts'
 import { Sources } from '../common/Sources.ts'
 import { Worker } from '../common/Worker.ts'
-import { writeWhole } from '../common/writeWhole.ts'
 
 interface Stamp {
   sources: string

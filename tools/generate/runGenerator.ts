@@ -1,8 +1,7 @@
 /** Runs one generator, in a worker, and leaves files alone whose content stays: nothing reloads without need. */
 import { existsSync, readFileSync } from 'node:fs'
 import { pathToFileURL } from 'node:url'
-import { inProject } from '../common/inProject.ts'
-import { writeWhole } from '../common/writeWhole.ts'
+import { inProject, writeWhole } from '../common/files.ts'
 import type { Generator } from './Generator.ts'
 
 export async function runGenerator(module: string) {

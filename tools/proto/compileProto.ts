@@ -1,8 +1,6 @@
 /** Turns the texts of the .proto files into the modules that client and server import. */
-import { parseProto } from './parseProto.ts'
-import { readIds } from './readIds.ts'
-import { writeDefine } from './writeDefine.ts'
-import { writeTypes } from './writeTypes.ts'
+import { parseProto, readIds } from './readProto.ts'
+import { writeDefine, writeTypes } from './writeProto.ts'
 
 const HEAD = '// Made from proto/*.proto by `npm run generate`.\n'
 

@@ -1,13 +1,10 @@
 /** The client as players get it. It is served from memory, so a site is not disturbed by one that starts beside it. */
 import { readFileSync } from 'node:fs'
 import type { Rolldown } from 'vite'
-import { hashOf } from '../common/hashOf.ts'
-import { inProject } from '../common/inProject.ts'
-import { readStamp } from '../common/readStamp.ts'
+import { hashOf, inProject, readStamp, writeWhole } from '../common/files.ts'
 import { Sources } from '../common/Sources.ts'
-import { writeWhole } from '../common/writeWhole.ts'
-import type { Client } from './Client.ts'
 import { send } from './send.ts'
+import type { Client } from './startSite.ts'
 import { viteConfig } from './viteConfig.ts'
 
 /** Pages and scripts by their paths. */

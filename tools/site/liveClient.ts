@@ -1,10 +1,10 @@
 /** The client straight from its sources: every module can be imported by its path, and the page follows every edit. */
 import type { Server } from 'node:http'
 import { relative } from 'node:path'
+import type { Plugin } from 'vite'
 import { createServer } from 'vite'
-import { inProject } from '../common/inProject.ts'
-import type { Client } from './Client.ts'
-import { mistakesOverPage } from './mistakesOverPage.ts'
+import { inProject } from '../common/files.ts'
+import type { Client } from './startSite.ts'
 import { viteConfig } from './viteConfig.ts'
 import type { Workshop } from './Workshop.ts'
 
@@ -45,3 +45,20 @@ export async function liveClient(server: Server, workshop: Workshop, watch: bool
     },
   }
 }
+
+const STYLE =
+  'position:fixed;inset:0 0 auto;z-index:99;max-height:70%;overflow:auto;margin:0;padding:16px;user-select:text;' +
+  'background:#fff6e1;border-bottom:4px solid #e5503f;color:#5b3a3a;font:14px/1.6 monospace;white-space:pre-wrap'
+
+const escaped = (text: string) => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;')
+
+/** Lays the mistakes of screens, tables and drawings over every page, until they are mended. */
+const mistakesOverPage = (mistakes: () => Promise<string>): Plugin => ({
+  name: 'mistakes-over-page',
+  async transformIndexHtml() {
+    const text = await mistakes()
+    return text
+      ? [{ tag: 'pre', attrs: { id: 'mistakes', style: STYLE }, children: escaped(text), injectTo: 'body' }]
+      : []
+  },
+})

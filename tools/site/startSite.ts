@@ -1,13 +1,19 @@
 /** Page, assets and game server on one port. */
 import { once } from 'node:events'
+import { mkdtempSync, rmSync } from 'node:fs'
+import type { IncomingMessage, ServerResponse } from 'node:http'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { withProgress } from '../common/withProgress.ts'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { withProgress } from '../common/runTool.ts'
 import { compiledClient } from './compiledClient.ts'
-import { serveAsset } from './serveAsset.ts'
+import { serveAsset } from './send.ts'
 import { Workshop } from './Workshop.ts'
 
-export interface SiteOptions {
+const ASSETS = '/assets/'
+
+interface SiteOptions {
   /** 0 takes any free one. */
   port?: number
   host?: string
@@ -18,8 +24,6 @@ export interface SiteOptions {
   /** In development: the page follows every edit. */
   watch?: boolean
 }
-
-const ASSETS = '/assets/'
 
 export async function startSite({
   port = 0,
@@ -76,4 +80,17 @@ export async function startSite({
 function addressOf({ address, port }: AddressInfo) {
   const host = ['0.0.0.0', '::'].includes(address) ? '127.0.0.1' : address
   return `http://${host.includes(':') ? `[${host}]` : host}:${port}`
+}
+
+/** A site on any free port whose players are thrown away afterwards: for tests, pictures and measurements. */
+export async function startTrialSite({ development }: { development: boolean }) {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'village-'))
+  const site = await startSite({ dataFolder, development })
+  return { ...site, close: () => site.close().finally(() => rmSync(dataFolder, { recursive: true, force: true })) }
+}
+
+/** The pages and scripts of the site: compiled once, or live from the sources. */
+export interface Client {
+  serve(request: IncomingMessage, response: ServerResponse, path: string): void
+  close?(): Promise<void>
 }

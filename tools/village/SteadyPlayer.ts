@@ -1,17 +1,13 @@
 /** The tables' steady player on a real server: three visits of ten minutes a day, and nothing but requests. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { days } from '../../tables/sim/days.ts'
 import type { Income } from '../../tables/sim/Income.ts'
 import type { TestPlayer } from '../client/Door.ts'
-import { dealWithPedlars } from './dealWithPedlars.ts'
-import { finishWork } from './finishWork.ts'
-import type { Habit, Moment } from './Habit.ts'
+import { finishWork, spendCoins } from './growth.ts'
+import { sellGoods, tendProduction } from './production.ts'
 import { Sight } from './Sight.ts'
-import { sellGoods } from './sellGoods.ts'
-import { serveTrains } from './serveTrains.ts'
-import { serveTrucks } from './serveTrucks.ts'
-import { spendCoins } from './spendCoins.ts'
 import { takeRewards } from './takeRewards.ts'
-import { tendProduction } from './tendProduction.ts'
+import { dealWithPedlars, serveTrains, serveTrucks } from './trade.ts'
 
 /** From one visit to the next. */
 const PAUSES = [5, 7, 12].map(hours => hours * 3600)
@@ -69,4 +65,20 @@ export class SteadyPlayer {
     }
     return 0
   }
+}
+
+/** One thing that a player looks after. It does at most one step, and tells the seconds that took; 0 for none. */
+export type Habit = (sight: Sight, moment: Moment) => Promise<number>
+
+interface Moment {
+  now: number
+  /** Seconds until the player looks again. */
+  untilNext: number
+  income: Income
+}
+
+/** How many days the tables promise a steady player for a level. */
+export function daysToReach(level: number) {
+  for (const { day, village } of days()) if (village.level >= level) return day + 1
+  throw new Error(`Level ${level} is never reached`)
 }

@@ -2,16 +2,16 @@
 import type { ComponentData, ElementData, PerPage, SomePages, TrackData } from '../../../src/gui/shared/data.ts'
 import type { Place, Problems } from '../Problems.ts'
 import type { Project, Source } from '../read/readProject.ts'
-import type { Tag } from '../read/readXml.ts'
-import { CHANGEABLE, NOTES, type Words } from '../vocabulary.ts'
+import type { Attribute, Tag } from '../read/readXml.ts'
+import { CHANGEABLE, type Kind, NOTES, type Words } from '../vocabulary.ts'
 import type { Built } from './Built.ts'
 import { type BoxKind, boxRules, placeRules } from './layoutRules.ts'
 import { type Meaning, meaningOf } from './meaningOf.ts'
-import { readAnimate } from './readAnimate.ts'
 import { readWhen } from './readWhen.ts'
 import { type Attributes, propertyOf, settingsOf } from './settingsOf.ts'
 import { Values } from './Values.ts'
-import { valuePerPage } from './valuePerPage.ts'
+
+const PROPERTIES = ['x', 'y', 'alpha', 'scale', 'rotation'] as const
 
 export class ComponentBuilder {
   private readonly samples: Built['samples'] = {}
@@ -154,3 +154,42 @@ export class ComponentBuilder {
 type Inside = Attributes & { box: BoxKind; path: number[] }
 
 const drawnIn = (tag: Tag) => tag.children.filter(child => !(child.name in NOTES))
+
+/** <animate in="show" time="0.3" alpha="0 1"/>: the tracks that an element adds to a transition. */
+function readAnimate(note: Tag, target: number[], values: Values) {
+  const { problems } = values
+  const words = NOTES.animate
+  const read: Record<string, unknown> = {}
+
+  for (const [name, attribute] of note.attributes) {
+    if (name in words) read[name] = values.read(words[name], attribute)
+    else problems.unknown(attribute.place, 'attribute of <animate>', name, Object.keys(words))
+  }
+  if (!read.in) problems.add(note.place, '<animate> needs the name of its transition: <animate in="show" …/>')
+
+  const { after: start = 0, time = 0.3 } = read as Record<string, number>
+  if (time <= 0) problems.add(note.place, '<animate> needs a time above 0')
+  const tracks = PROPERTIES.filter(property => read[property]).map((property): TrackData => {
+    const steps = read[property] as number[]
+    if (steps.length < 2) problems.add(note.place, `${property} needs at least two values: from and to`)
+    return { target, property, values: steps, start, time, ease: read.ease as TrackData['ease'] }
+  })
+  return { name: read.in as string, tracks }
+}
+
+/** src="cell-{quality}": one value for each page of the controller `quality`. */
+function valuePerPage(
+  attribute: Attribute & { kind: Kind },
+  element: ElementData,
+  values: Values,
+): PerPage | undefined {
+  const { kind, value, place } = attribute
+  const [hole, name] = /\{(\w+)\}/.exec(value)!
+  const of = values.controllerNumber(name, place)
+  if (of < 0) return undefined
+
+  // Pages on which the element is not seen need no picture.
+  const isSeen = (page: number) => element.show?.[of]?.includes(page) ?? true
+  const read = (page: string) => values.read(kind, { value: value.replace(hole, page), place })
+  return { of, values: values.source.controllers[of].pages.map((page, index) => (isSeen(index) ? read(page) : null)) }
+}

@@ -1,6 +1,31 @@
-/** Writes the tables of ids, and the types that lead from an id to its message. */
-import type { Ids } from './readIds.ts'
+/** Writes the types of the messages and the tables of their ids. */
+import type { Field, Namespace, Root, Type } from 'protobufjs'
+import { type Ids, SCALARS } from './readProto.ts'
 
+/** Writes an interface for each message, as `decodeBody` gives it; far quicker than the library's own generator. */
+export function writeTypes(root: Root): string {
+  return `${indented('export declare namespace Proto', (root.nestedArray as Namespace[]).flatMap(namespace)).join('\n')}\n`
+}
+
+function namespace({ name, nestedArray }: Namespace): string[] {
+  return indented(`namespace ${name}`, (nestedArray as Type[]).flatMap(message))
+}
+
+function message(type: Type): string[] {
+  const fields = type.fieldsArray.flatMap(field => [...comment(field.comment), `${field.name}: ${typeOf(field)}`])
+  return [...comment(type.comment), ...indented(`interface ${type.name}`, fields)]
+}
+
+function typeOf({ type, resolvedType, repeated }: Field): string {
+  const name = resolvedType ? `Proto${resolvedType.fullName}` : SCALARS[type]
+  if (repeated) return `${name}[]`
+  return resolvedType ? `${name} | null` : name
+}
+
+const indented = (head: string, lines: string[]) => [`${head} {`, ...lines.map(line => `  ${line}`), '}']
+const comment = (text: string | null) => (text ? [`/** ${text.replaceAll('\n', ' ').replaceAll('*/', '* /')} */`] : [])
+
+/** Writes the tables of ids, and the types that lead from an id to its message. */
 export function writeDefine({ requests, replies, pushes, unused }: Ids): string {
   const received = [...replies, ...pushes]
   const all = [...requests, ...received]

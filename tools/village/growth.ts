@@ -1,12 +1,16 @@
-/** The main house and the stations first, then what is new, what is short, what can grow, trucks, and land. */
-
+/** What the player's coins turn into: buildings, trucks and land. */
+import { indexOf, tileOf } from '../../map/geometry.ts'
+import { grids } from '../../map/grids.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { AreaStatus, canReclaim, reclaimObstacle } from '../../rules/area.ts'
 import {
   buildObstacle,
+  footprint,
+  type Place,
   priceOf,
   RUINED_TRAIN_STATION,
   RUINED_TRUCK_YARD,
+  tilesOf,
   upgradeObstacle,
 } from '../../rules/building.ts'
 import { allTables as tables } from '../../tables/allTables.ts'
@@ -14,14 +18,16 @@ import { FIELDS, HOUSES, WORKSHOPS } from '../../tables/data/kinds.ts'
 import { setting } from '../../tables/data/settings.ts'
 import type { BuildingRow } from '../../tables/generated/Tables.ts'
 import { COINS, MAIN_HOUSE, STOREHOUSE } from '../../tables/ids.ts'
-import { findPlace } from './findPlace.ts'
-import type { Habit } from './Habit.ts'
 import type { Sight } from './Sight.ts'
+import type { Habit } from './SteadyPlayer.ts'
 
 const SECONDS = 10
 const RUINED_STATIONS = [RUINED_TRUCK_YARD, RUINED_TRAIN_STATION]
 const PRICES_OF_FURTHER_TRUCKS = setting(39)
+const FINISH_SECONDS = 6
+const BUILDABLE = grids.buildpoint.flatMap((isBuildable, index) => (isBuildable ? [index] : []))
 
+/** The main house and the stations first, then what is new, what is short, what can grow, trucks, and land. */
 export const spendCoins: Habit = async (sight, { income }) => {
   const { standing } = sight
   const coinsFor = (row: BuildingRow) => priceOf(tables, row, standing).find(({ id }) => id === COINS)?.num ?? 0
@@ -83,4 +89,28 @@ async function improveTrucks(sight: Sight, budget: number) {
   const [{ id, lv }] = truckList.toSorted((a, b) => a.lv - b.lv)
   const { click, cost } = tables.Truck[lv + 1]
   return click > 0 && cost <= budget * 0.1 ? done(sight.ask(CSProtos.TruckUpgrade, { id }), 1) : 0
+}
+
+/** Confirms a building or a piece of land whose time is up. */
+export const finishWork: Habit = async (sight, { now }) => {
+  const area = sight.areas.find(({ status, unlockEnd }) => status === AreaStatus.unlocking && unlockEnd <= now)
+  const work = sight.state.buildQueueData.find(({ endTime }) => endTime <= now)
+  if (area) await sight.ask(CSProtos.UnlockAreaFinish, { areaId: area.areaId })
+  else if (work) await sight.ask(CSProtos.BuildFinish, { buildId: work.buildId })
+  return area || work ? FINISH_SECONDS : 0
+}
+
+const covered = (kind: number, place: Place) =>
+  tilesOf(footprint(tables.BuildingDesc[kind], place)).map(tile => indexOf(...tile))
+
+function findPlace({ areas, sites }: Sight, kind: number): Place | undefined {
+  const reclaimed = new Set(areas.filter(area => area.status === AreaStatus.finish).map(area => area.areaId))
+  const taken = new Set(sites.flatMap(site => covered(site.row.building, site)))
+  const free = new Set(BUILDABLE.filter(tile => reclaimed.has(grids.areapoint[tile]) && !taken.has(tile)))
+  const home = sites.find(site => site.row.building === MAIN_HOUSE)!
+  const distance = ({ posX, posY }: Place) => Math.hypot(posX - home.posX, posY - home.posY)
+  return Array.from(free, tileOf)
+    .map(([posX, posY]) => ({ posX, posY, direction: 0 }))
+    .filter(place => covered(kind, place).every(tile => free.has(tile)))
+    .sort((a, b) => distance(a) - distance(b))[0]
 }
