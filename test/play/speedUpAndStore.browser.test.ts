@@ -71,14 +71,14 @@ test('a double tap pays for one job; tickets stand in for advertisements until t
 
   await page.evaluate(open, ['Storehouse'] as const)
   await player.reads('还能放 400 件')
-  // The offer's button comes under the same finger, and a double tap doesn't press it.
-  const openOffer = async () => {
-    await player.tap('Storehouse', 'btnCapcity')
+  // Both buttons lie under the same finger, and a double tap presses only the first.
+  const tap = async (...button: Parameters<typeof player.tap>) => {
     await page.waitForTimeout(500)
+    await player.tap(...button)
   }
   for (const tickets of [1, 0]) {
-    await openOffer()
-    await player.tap('StoreHouseAdWin', 'btnWatch')
+    await tap('Storehouse', 'btnCapcity')
+    await tap('StoreHouseAdWin', 'btnWatch')
     await player.reads('还能放 500 件')
     await now().toMatchObject({ tickets })
   }
@@ -90,9 +90,9 @@ test('a double tap pays for one job; tickets stand in for advertisements until t
       const { PageAds } = await import('/src/native/PageAds.ts')
       PageAds.seconds = value
     }, seconds)
-    await openOffer()
+    await tap('Storehouse', 'btnCapcity')
     await player.reads('看一段广告就行')
-    await player.tap('StoreHouseAdWin', 'btnWatch')
+    await tap('StoreHouseAdWin', 'btnWatch')
   }
   await watch(60)
   await page.getByRole('button', { name: '关闭' }).click()
