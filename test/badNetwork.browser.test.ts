@@ -6,8 +6,7 @@ import type { Player } from '../tools/browser/Player.ts'
 import { PASSWORD } from '../tools/client/Door.ts'
 import { spawnServer } from '../tools/client/spawnServer.ts'
 import { openBehindProxy } from './browser/openBehindProxy.ts'
-import { newDataFolder } from './protocol/newDataFolder.ts'
-import { startServer } from './protocol/startServer.ts'
+import { newDataFolder, startServer } from './protocol/startServer.ts'
 
 const PATIENT = { timeout: 30_000 }
 

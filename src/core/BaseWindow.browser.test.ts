@@ -24,7 +24,7 @@ async function openGame() {
     const { WinStack, WinType } = await import('/src/core/Define.ts')
     SoundManager.play = () => {}
     UIManager.init()
-    feature({ windows: { Bag: { stack: WinStack.Win, load: () => import('/tools/browser/Fixture.ts') } } }).init()
+    feature({ windows: { Bag: { stack: WinStack.Win, load: () => import('/tools/browser/page/Fixture.ts') } } }).init()
     at('below').onTap = () => told.push('below')
     globalThis.bag = {
       open: () => UIManager.openWin(WinType.Bag),

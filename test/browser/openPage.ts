@@ -1,18 +1,26 @@
 /** A page of the site on a phone, for one test. It is closed afterwards, and an uncaught error in it fails the test. */
 import type { Browser, BrowserContextOptions } from 'playwright-core'
 import { afterAll, expect, inject, onTestFinished } from 'vitest'
+import { hideDrawing } from '../../tools/browser/hideDrawing.ts'
 import { launchBrowser } from '../../tools/browser/launchBrowser.ts'
+
+export interface PageOptions extends BrowserContextOptions {
+  /** Loads each module by itself, for a test that lets one fail; otherwise all come as one script. */
+  live?: boolean
+  /** Nothing appears on the canvas, which saves most of the time; all else goes on as usual. */
+  blind?: boolean
+}
 
 const PHONE: BrowserContextOptions = { viewport: { width: 375, height: 667 }, hasTouch: true }
 /** Vitest rewrites `import()` in test files, also inside the functions that are sent to the page. */
-const PLAIN_IMPORT = 'globalThis.__vite_ssr_dynamic_import__ = path => import(path)'
+const IMPORT = `globalThis.__vite_ssr_dynamic_import__ = path => globalThis.importModule?.(path) ?? import(path)`
 /** On a first run the page waits for its pictures to be baked. */
 const PATIENCE = 90_000
 
 let browser: Promise<Browser> | undefined
 afterAll(async () => (await browser)?.close())
 
-export async function openPage(path: string, options: BrowserContextOptions = {}) {
+export async function openPage(path: string, { live, blind, ...options }: PageOptions = {}) {
   browser ??= launchBrowser()
   const page = await (await browser).newPage({ baseURL: inject('site'), ...PHONE, ...options })
   const errors: Error[] = []
@@ -22,7 +30,8 @@ export async function openPage(path: string, options: BrowserContextOptions = {}
     await page.context().close()
     expect(errors).toEqual([])
   })
-  await page.addInitScript(PLAIN_IMPORT)
-  await page.goto(path)
+  await page.addInitScript(IMPORT)
+  if (blind) await hideDrawing(page)
+  await page.goto(live ? path : `${path}?bundled`)
   return page
 }

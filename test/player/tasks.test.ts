@@ -21,7 +21,7 @@ import { taskCtrl } from '../../src/module/task/taskCtrl.ts'
 import { taskData } from '../../src/module/task/taskData.ts'
 import { TaskState, TaskType } from '../../src/module/task/taskDefine.ts'
 import { COINS } from '../../tables/ids.ts'
-import { stage, staging } from '../protocol/staging.ts'
+import { stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from '../protocol/startServer.ts'
 import { freshClient } from './freshClient.ts'
 

@@ -15,8 +15,8 @@ import { PedlarData } from '../../src/module/pedlar/PedlarData.ts'
 import { TrainCrtl } from '../../src/module/train/TrainCrtl.ts'
 import { TrainData } from '../../src/module/train/TrainData.ts'
 import { MainTrainIcon, TrainState } from '../../src/module/train/TrainDefine.ts'
+import { standing } from '../../tools/client/staging.ts'
 import { type Arrangement, grownTo } from '../protocol/playBuilder.ts'
-import { standing } from '../protocol/standing.ts'
 import { accessGame, first, type Line, roundTrip } from './accessGame.ts'
 
 const withStation: Arrangement = player => {

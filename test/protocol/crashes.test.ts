@@ -6,7 +6,7 @@ import { COINS } from '../../tables/ids.ts'
 import type { TestPlayer } from '../../tools/client/Door.ts'
 import { countOf } from '../../tools/client/readReply.ts'
 import { spawnServer } from '../../tools/client/spawnServer.ts'
-import { newDataFolder } from './newDataFolder.ts'
+import { newDataFolder } from './startServer.ts'
 
 const NAMES = ['anna', 'bert', 'cora', 'dora', 'emil', 'finn']
 /** On a slow machine there are fewer kills rather than a longer test. */

@@ -9,8 +9,8 @@ import { handOf, newCard } from '../../server/features/card/cards.ts'
 import { boothOf } from '../../server/features/pedlar/boothOf.ts'
 import { makeableGoods } from '../../server/features/production/askableGoods.ts'
 import { tables } from '../../tables/tables.ts'
+import { standing } from '../../tools/client/staging.ts'
 import { type Arrangement, grownTo, playBuilder } from './playBuilder.ts'
-import { standing } from './standing.ts'
 
 const [FIELD, FARM, WOOD, GRAIN_SHOP, LANTERN_TOWER] = [20130001, 20130011, 20130021, 20131001, 20121041]
 const [RICE, HUSKED_RICE, BUN] = [10030001, 10031001, 10000013]

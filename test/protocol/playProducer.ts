@@ -4,7 +4,7 @@ import { buildingsOf, mainHouseOf } from '../../server/features/building/village
 import type { Feature } from '../../server/game/Feature.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { stateOf } from '../../tools/client/Door.ts'
-import { stage, staging } from './staging.ts'
+import { stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
 
 /** Rows of level 1; the next levels follow them. */

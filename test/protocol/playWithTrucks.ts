@@ -5,7 +5,7 @@ import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { buildingsOfKind } from '../../server/features/building/village.ts'
 import { giveCards } from '../../server/features/card/giveCards.ts'
 import type { Player } from '../../server/game/Player.ts'
-import { raiseMainHouse, stage, staging } from './staging.ts'
+import { raiseMainHouse, stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
 
 /** Cards 1 and 2 are copies of one that shortens journeys by 5 % and adds 6 % of coins; card 3 is a farmer. */

@@ -12,6 +12,7 @@ import { isProducing } from '../../server/features/production/lines.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { stateOf } from '../../tools/client/Door.ts'
 import { countOf } from '../../tools/client/readReply.ts'
+import { stage } from '../../tools/client/staging.ts'
 import {
   FELL_WOOD,
   FIELD,
@@ -23,7 +24,6 @@ import {
   RICE,
   TREE_FARM,
 } from './playProducer.ts'
-import { stage } from './staging.ts'
 
 const rice = (itemNum: number) => (player: Player) => player.give([{ itemNo: RICE, itemNum }])
 

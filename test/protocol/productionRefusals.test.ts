@@ -6,8 +6,8 @@ import { villageOf } from '../../server/features/building/village.ts'
 import { answerId } from '../../server/net/requests.ts'
 import { stateOf } from '../../tools/client/Door.ts'
 import { errorText } from '../../tools/client/readReply.ts'
+import { stage } from '../../tools/client/staging.ts'
 import { FELL_WOOD, FIELD, GRAIN_SHOP, GROW_RICE, HUSK_RICE, playProducer, RICE, TREE_FARM } from './playProducer.ts'
-import { stage } from './staging.ts'
 
 const [DONE, FULL, WAITING, SHOP, UNDER_WORK, MAIN_HOUSE] = [101, 102, 103, 104, 105, 1]
 const items = (itemNo: number, itemNum: number) => ({ buildId: FULL, type: 1, itemList: [{ itemNo, itemNum }] })

@@ -9,7 +9,7 @@ import type { Player } from '../../server/game/Player.ts'
 import { COINS, itemOf } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import { stateOf } from '../../tools/client/Door.ts'
-import { raiseMainHouse, stage, staging } from './staging.ts'
+import { raiseMainHouse, stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
 
 const { unfinished, finished, rewarded } = TaskState

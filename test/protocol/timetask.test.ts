@@ -4,7 +4,7 @@ import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { buildingsOf } from '../../server/features/building/village.ts'
 import { itemOf } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
-import { raiseMainHouse, stage, staging } from './staging.ts'
+import { raiseMainHouse, stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
 
 const FIELD = 10130001

@@ -8,8 +8,8 @@ import { buildingsOfKind } from '../../server/features/building/village.ts'
 import { makeableGoods } from '../../server/features/production/askableGoods.ts'
 import { railwayOf } from '../../server/features/train/railway.ts'
 import { tables } from '../../tables/tables.ts'
+import { standing } from '../../tools/client/staging.ts'
 import { type Arrangement, grownTo, playBuilder } from './playBuilder.ts'
-import { standing } from './standing.ts'
 
 const [FIELD, GRAIN_SHOP] = [20130001, 20131001]
 const [RICE, TRAIN_5_MINUTES, TRUCK_5_MINUTES] = [10030001, 10014021, 10014016]

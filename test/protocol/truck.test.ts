@@ -10,9 +10,9 @@ import { makeableGoods } from '../../server/features/production/askableGoods.ts'
 import { destinationsOf } from '../../server/features/truck/destinations.ts'
 import { drawOrder } from '../../server/features/truck/orders.ts'
 import { tables } from '../../tables/tables.ts'
+import { raiseMainHouse, stage, staging } from '../../tools/client/staging.ts'
 import type { TestClient } from '../../tools/client/TestClient.ts'
 import { playWithTrucks } from './playWithTrucks.ts'
-import { raiseMainHouse, stage, staging } from './staging.ts'
 import { startServer } from './startServer.ts'
 
 const [RICE, NAILS, BOOK] = [10030001, 10020005, 10010002]

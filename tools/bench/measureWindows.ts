@@ -45,7 +45,7 @@ async function openOften() {
   const { Packages } = await import('/src/gui/index.ts')
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinStack, WinType } = await import('/src/core/Define.ts')
-  const { Fixture } = await import('/tools/browser/Fixture.ts')
+  const { Fixture } = await import('/tools/browser/page/Fixture.ts')
   await Engine.start()
   Engine.pause()
   await Promise.all([Packages.loadWhole('Try'), Fonts.settled()])

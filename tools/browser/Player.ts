@@ -2,6 +2,7 @@
 import type { Page } from 'playwright-core'
 import type { WinType } from '../../src/core/Define.ts'
 import type { Component, TextView } from '../../src/gui/index.ts'
+import type { Login } from '../client/Door.ts'
 
 type WinName = keyof typeof WinType
 
@@ -13,6 +14,14 @@ export class Player {
     await page.waitForSelector('body[data-ready=all]', { state: 'attached' })
     await page.waitForSelector('#splash', { state: 'hidden' })
     return new Player(page)
+  }
+
+  /** `page` is blank; the player goes straight into the village, past the login window. */
+  static async enter(page: Page, login: Login) {
+    await page.evaluate(async login => (await import('/tools/browser/page/enterGame.ts')).enterGame(login), login)
+    const player = new Player(page)
+    await player.isInGame()
+    return player
   }
 
   /** Ends when the form has been sent. */
@@ -61,12 +70,29 @@ export class Player {
     else await this.page.mouse.click(x, y)
   }
 
+  /** Both taps arrive before the server can answer the first. */
+  async tapTwice(window: WinName, name: string) {
+    const { x, y } = await this.find(window, name)
+    await this.page.evaluate(touchTwice, { clientX: x, clientY: y })
+  }
+
   /** Replaces the field's text, and leaves the keyboard open. */
   async type(window: WinName, name: string, text: string) {
     if (!(await this.find(window, name)).isEditing) await this.tap(window, name)
     await this.page.keyboard.press('ControlOrMeta+A')
     await this.page.keyboard.press('Backspace')
     await this.page.keyboard.insertText(text)
+  }
+
+  /** Closes what lies over the village, and opens the window as the game does. */
+  async open(window: WinName, params?: object) {
+    await this.page.evaluate(openWindow, { window, params })
+    await this.sees(window)
+  }
+
+  /** Sends a gift code. When it is over, all that the page has asked before has been answered too. */
+  redeem(code: string) {
+    return this.page.evaluate(redeem, code)
   }
 
   sees(window: WinName) {
@@ -99,6 +125,35 @@ export class Player {
     }
     throw new Error(`Waited in vain for ${what}; the screen says: ${(await this.texts()).join(' | ')}`)
   }
+}
+
+/** Runs in the page. */
+function touchTwice(where: { clientX: number; clientY: number }) {
+  for (const type of ['pointerdown', 'pointerup', 'pointerdown', 'pointerup']) {
+    const touch = { ...where, bubbles: true, pointerType: 'touch', pointerId: 9 }
+    document.querySelector('canvas')!.dispatchEvent(new PointerEvent(type, touch))
+  }
+}
+
+/** Runs in the page. */
+async function openWindow({ window, params }: { window: WinName; params: unknown }) {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  UIManager.closeAllDialogBut([])
+  UIManager.openWin(WinType[window], params as never)
+}
+
+/** Runs in the page. */
+async function redeem(code: string) {
+  const { NetManger } = await import('/src/core/NetManger.ts')
+  const { CSProtos } = await import('/proto/generated/ProtoDefine.ts')
+  const { mainCtrl } = await import('/src/module/main/mainCtrl.ts')
+  const { errorCode } = await new Promise<{ errorCode: number }>((resolve, reject) =>
+    NetManger.send(CSProtos.GameUserCode, { code }, resolve, reject),
+  )
+  if (errorCode) throw new Error(`The code was refused with ${errorCode}`)
+  // It may have moved the server's clock.
+  await new Promise<void>(resolve => mainCtrl.requestSystemTime(resolve))
 }
 
 /** Runs in the page. */

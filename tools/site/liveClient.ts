@@ -4,6 +4,7 @@ import { relative } from 'node:path'
 import type { Plugin } from 'vite'
 import { createServer } from 'vite'
 import { inProject } from '../common/files.ts'
+import { serveBundled } from './bundledPages.ts'
 import type { Client } from './startSite.ts'
 import { viteConfig } from './viteConfig.ts'
 import type { Workshop } from './Workshop.ts'
@@ -36,6 +37,7 @@ export async function liveClient(server: Server, workshop: Workshop, watch: bool
 
   return {
     serve(request, response, path) {
+      if (serveBundled(request.url!, response)) return
       if (path === '/gallery/') request.url = '/tools/gallery/index.html'
       vite.middlewares(request, response)
     },

@@ -7,7 +7,7 @@ test('sprites: slices, parts, flips, tint and materials', async () => {
   const page = await openCanvas()
   const seen = await page.evaluate(async () => {
     const { GlowMaterial, SpotlightMaterial, Sprite } = await import('/src/engine/index.ts')
-    const { startCanvas } = await import('/test/browser/startCanvas.ts')
+    const { startCanvas } = await import('/tools/browser/page/startCanvas.ts')
     const { node, picture, colorsAt } = await startCanvas()
     const sprite = node.addComponent(Sprite)
     const row = (...xs: number[]) => colorsAt(xs.map(x => [x, 0]))
@@ -61,7 +61,7 @@ test('skeletons: what is drawn follows bones, pictures, order and the node from 
   const page = await openCanvas()
   const seen = await page.evaluate(async () => {
     const { AtlasAsset, Engine, Skeleton, SkeletonAsset } = await import('/src/engine/index.ts')
-    const { startCanvas } = await import('/test/browser/startCanvas.ts')
+    const { startCanvas } = await import('/tools/browser/page/startCanvas.ts')
     const { node, picture, colorsAt } = await startCanvas()
     const atlas = new AtlasAsset('atlas', { sheets: 0, frames: {} }, [])
     for (const color of ['red', 'white', 'blue']) atlas.frames.set(color, picture(color))

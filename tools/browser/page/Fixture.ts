@@ -1,6 +1,6 @@
 /** Runs in a page: a window with the component `Try/Dialog`, whose screen file the test or benchmark supplies. */
-import { BaseWindow } from '../../src/core/BaseWindow.ts'
-import { createByName } from '../../src/gui/index.ts'
+import { BaseWindow } from '../../../src/core/BaseWindow.ts'
+import { createByName } from '../../../src/gui/index.ts'
 
 export class Fixture extends BaseWindow {
   protected override doInitRes() {

@@ -1,6 +1,6 @@
 /** Runs in a page of 750 × 1200: a stopped engine with one node in the middle of a black screen, to read pixels of. */
 import { CanvasSource, Rectangle, Texture } from 'pixi.js'
-import { Engine, Node, type PictureFrame, Scene } from '../../src/engine/index.ts'
+import { Engine, Node, type PictureFrame, Scene } from '../../../src/engine/index.ts'
 
 const MIDDLE = { x: 375, y: 600 }
 const SIDE = 40

@@ -1,8 +1,8 @@
 /** Runs in a page: the way into the game over the browser's own sockets. */
-import type { Draft } from '../../proto/Draft.ts'
-import { decodeBody } from '../../proto/decodeBody.ts'
-import { encodeFrame } from '../../proto/encodeFrame.ts'
-import { CSProtos, type MessageOf, ProtoIdMap, type ReplyOf } from '../../proto/generated/ProtoDefine.ts'
+import type { Draft } from '../../../proto/Draft.ts'
+import { decodeBody } from '../../../proto/decodeBody.ts'
+import { encodeFrame } from '../../../proto/encodeFrame.ts'
+import { CSProtos, type MessageOf, ProtoIdMap, type ReplyOf } from '../../../proto/generated/ProtoDefine.ts'
 
 export async function enterFromPage(account: string, password: string) {
   const loginService = `ws://${location.host}/test_websocket`

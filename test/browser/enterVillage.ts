@@ -1,0 +1,34 @@
+/** A player in a village that is just as the test wants it, on a server of the test's own whose clock stands still. */
+import type { Player as ServerPlayer } from '../../server/game/Player.ts'
+import { Player } from '../../tools/browser/Player.ts'
+import { codeFor, stage, staging, type VillagePlan, villageAfter } from '../../tools/client/staging.ts'
+import { startServer } from '../protocol/startServer.ts'
+import { openPage, type PageOptions } from './openPage.ts'
+
+export async function enterVillage(plan: VillagePlan = {}, options: PageOptions = {}) {
+  const server = await startServer({ features: [staging], development: true })
+  const { client, login } = await server.play('anna')
+  await stage(client, villageAfter(plan))
+  await client.close()
+
+  const page = await openPage('/tools/browser/blank.html', { blind: true, ...options })
+  const player = await Player.enter(page, login)
+
+  /** Reads or changes what the server has stored, once it has answered all that the page has asked. */
+  async function role<Result>(act: (player: ServerPlayer) => Result): Promise<Result> {
+    let result: Result
+    const code = codeFor(each => {
+      result = act(each)
+    })
+    await player.redeem(code)
+    return result!
+  }
+
+  /** Lets time pass for server and page. */
+  function pass(seconds: number) {
+    return role(() => {
+      server.clock.time += seconds
+    })
+  }
+  return { page, player, role, pass, server }
+}

@@ -1,0 +1,87 @@
+/** Acts on a player inside a server, in place of redeeming a gift code: for tests, pictures and measurements. */
+import type { Proto } from '../../proto/generated/Proto.ts'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { refreshCapacities } from '../../server/features/building/refreshCapacities.ts'
+import { buildingsOfKind, mainHouseOf, villageOf } from '../../server/features/building/village.ts'
+import { giveCards } from '../../server/features/card/giveCards.ts'
+import type { Feature } from '../../server/game/Feature.ts'
+import type { Player } from '../../server/game/Player.ts'
+import { rowId } from '../../tables/data/buildings.ts'
+import { MAIN_HOUSE } from '../../tables/ids.ts'
+import { tables } from '../../tables/tables.ts'
+import type { TestClient } from './TestClient.ts'
+
+export type Act = (player: Player) => void
+
+const acts = new Map<string, Act>()
+
+/** For the `features` of a server in the same process. */
+export const staging: Feature = {
+  handlers: {
+    GameUserCode(turn, { code }) {
+      acts.get(code)?.(turn)
+      return {}
+    },
+  },
+}
+
+/** The gift code that stands for the act. */
+export function codeFor(act: Act) {
+  const code = String(acts.size)
+  acts.set(code, act)
+  return code
+}
+
+export async function stage(client: TestClient, act: Act) {
+  const { errorCode } = await client.request(CSProtos.GameUserCode, { code: codeFor(act) })
+  if (errorCode !== 0) throw new Error(`The act was refused with code ${errorCode}`)
+}
+
+export interface VillagePlan {
+  /** Of the player and of the main house. */
+  level?: number
+  /** How many the player owns, by item number. Without a line the newcomer's stock stays. */
+  items?: Record<number, number>
+  cards?: number[]
+  /** Finished ones, with the ids 101, 102 … in this order. */
+  buildings?: (Pick<Proto.Building.BuildData, 'buildNo'> & Partial<Proto.Building.BuildData>)[]
+  /** Whatever else, once the rest stands. */
+  arrange?: Act
+}
+
+export const villageAfter =
+  ({ level, items = {}, cards = [], buildings = [], arrange }: VillagePlan): Act =>
+  player => {
+    const village = villageOf(player)
+    if (level) {
+      player.role.record.level = level
+      mainHouseOf(player).buildNo = rowId(MAIN_HOUSE, level)
+    }
+    const place = { posX: 0, posY: 0, direction: 0, queueLimit: 2 }
+    village.buildings.push(...buildings.map((each, i) => ({ ...place, buildId: 101 + i, ...each })))
+    village.lastBuildId = Math.max(...village.buildings.map(each => each.buildId))
+    refreshCapacities(player)
+    giveCards(player, cards)
+    for (const [itemNo, count] of Object.entries(items)) {
+      const change = count - player.count(Number(itemNo))
+      if (change > 0) player.give([{ itemNo: Number(itemNo), itemNum: change }])
+      if (change < 0) player.take([{ itemNo: Number(itemNo), itemNum: -change }])
+    }
+    arrange?.(player)
+  }
+
+export function raiseMainHouse(player: Player, level: number) {
+  const [house] = buildingsOfKind(player, MAIN_HOUSE)
+  house.buildNo = Object.values(tables.Building).find(row => row.building === MAIN_HOUSE && row.level === level)!.id
+  player.emit('buildingFinished', { buildId: house.buildId, kind: MAIN_HOUSE, level })
+}
+
+/** Arranges finished buildings by their rows of the `Building` table; they take no room. */
+export const standing =
+  (...rows: number[]): Act =>
+  player => {
+    const village = villageOf(player)
+    for (const buildNo of rows) {
+      village.buildings.push({ ...village.buildings[0], buildId: ++village.lastBuildId, buildNo })
+    }
+  }
