@@ -36,7 +36,7 @@ afterAll(async () => {
 
 test('the printed address shows the login window, and the server answers on the same port', async () => {
   expect(address.hostname).toBe('127.0.0.1')
-  const page = await openPage(address.href)
+  const page = await openPage(address.href, { live: true })
   await page.waitForSelector('body[data-ready=all]', { state: 'attached' })
   // A canvas of one colour would be a picture of a few kilobytes.
   expect((await page.screenshot()).length).toBeGreaterThan(100_000)

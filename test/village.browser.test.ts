@@ -1,8 +1,7 @@
 /** The real village under real fingers. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { Player } from '../tools/browser/Player.ts'
-import { openPage } from './browser/openPage.ts'
+import { enterVillage } from './browser/enterVillage.ts'
 
 type Finger = { x: number; y: number }
 
@@ -44,11 +43,8 @@ async function aimAtHouse() {
   return { wall: onPage(0.5, 0.55), air: onPage(0.08, 0.92) }
 }
 
-test('a new player drags, pinches, zooms and taps', { timeout: 180_000 }, async () => {
-  const page = await openPage('/')
-  const player = await Player.at(page)
-  await player.register('wanderer')
-  await player.isInGame()
+test('a new player drags, pinches, zooms and taps', async () => {
+  const { page } = await enterVillage()
   const camera = () => page.evaluate(readCamera)
   const start = await camera()
 

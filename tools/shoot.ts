@@ -1,8 +1,18 @@
-/** `npm run shoot -- ADDRESS FILE [--size 375x667] [--notch] [--wait MILLISECONDS]`: a picture of a page of the site. */
-import { resolve } from 'node:path'
+/**
+ * `npm run shoot -- ADDRESS FILE [--size 375x667] [--notch] [--wait MILLISECONDS]`: a picture of a page of the site.
+ * `npm run shoot -- --window Bag,Task FOLDER [--level 15] [--params JSON]`: one of each window, over a village.
+ */
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
 import { parseArgs } from 'node:util'
+import type { Page } from 'playwright-core'
 import { launchBrowser } from './browser/launchBrowser.ts'
+import { Player, type WinName } from './browser/Player.ts'
 import { showNotch } from './browser/showNotch.ts'
+import { Door } from './client/Door.ts'
+import { listen } from './client/listen.ts'
+import { settle, staging } from './client/staging.ts'
 import { runTool } from './common/runTool.ts'
 import { startTrialSite } from './site/startSite.ts'
 
@@ -13,22 +23,55 @@ await runTool(async () => {
       size: { type: 'string', default: '375x667' },
       notch: { type: 'boolean' },
       wait: { type: 'string', default: '500' },
+      window: { type: 'string' },
+      level: { type: 'string', default: '15' },
+      params: { type: 'string' },
     },
   })
-  const [address = '/', file = 'shot.png'] = positionals
   const [width, height] = values.size.split('x').map(Number)
+  const place = (file: string) => resolve(process.env.INIT_CWD ?? '.', file)
 
   const [site, browser] = await Promise.all([startTrialSite({ development: true }), launchBrowser()])
   try {
     const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: width < 800 ? 2 : 1 })
+    // tsx names the functions that are sent to the page with a helper of its own.
+    await page.addInitScript('globalThis.__name = named => named')
+    page.setDefaultTimeout(180_000)
     page.on('pageerror', error => console.error(error))
     page.on('console', message => message.type() === 'error' && console.error(message.text(), message.location().url))
     if (values.notch) await showNotch(page)
-    await page.goto(site.address + address, { waitUntil: 'networkidle', timeout: 180_000 })
-    await page.waitForFunction(() => document.body.dataset.ready !== 'no', null, { timeout: 180_000 })
-    await page.waitForTimeout(Number(values.wait))
-    await page.screenshot({ path: resolve(process.env.INIT_CWD ?? '.', file), fullPage: true })
+    const shoot = async (file: string) => {
+      await page.waitForTimeout(Number(values.wait))
+      await page.screenshot({ path: place(file), fullPage: true })
+    }
+    if (values.window) {
+      await page.goto(`${site.address}/tools/browser/blank.html`)
+      const names = values.window.split(',') as WinName[]
+      await visitVillage(page, Number(values.level), async player => {
+        for (const name of names) {
+          await player.open(name, values.params && JSON.parse(values.params))
+          await page.waitForLoadState('networkidle')
+          await shoot(join(positionals[0] ?? '.', `${name}.png`))
+        }
+      })
+    } else {
+      const [address = '/', file = 'shot.png'] = positionals
+      await page.goto(site.address + address, { waitUntil: 'networkidle' })
+      await page.waitForFunction(() => document.body.dataset.ready !== 'no')
+      await shoot(file)
+    }
   } finally {
     await Promise.all([browser.close(), site.close()])
   }
 })
+
+async function visitVillage(page: Page, level: number, act: (player: Player) => Promise<void>) {
+  const dataFolder = mkdtempSync(join(tmpdir(), 'village-'))
+  const server = await listen({ dataFolder, features: [staging] })
+  try {
+    await act(await Player.enter(page, await settle(new Door(server.port), { level })))
+  } finally {
+    await server.close()
+    rmSync(dataFolder, { recursive: true, force: true })
+  }
+}

@@ -16,7 +16,7 @@ declare global {
 }
 
 async function openGame() {
-  const player = await openScreens(FILES)
+  const player = await openScreens(FILES, { live: true })
   await player.page.evaluate(async () => {
     const { UIManager } = await import('/src/core/UIManager.ts')
     const { SoundManager } = await import('/src/core/SoundManager.ts')

@@ -1,16 +1,13 @@
 /** A player in a village that is just as the test wants it, on a server of the test's own whose clock stands still. */
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
 import { Player } from '../../tools/browser/Player.ts'
-import { codeFor, stage, staging, type VillagePlan, villageAfter } from '../../tools/client/staging.ts'
+import { codeFor, settle, staging, type VillagePlan } from '../../tools/client/staging.ts'
 import { startServer } from '../protocol/startServer.ts'
 import { openPage, type PageOptions } from './openPage.ts'
 
 export async function enterVillage(plan: VillagePlan = {}, options: PageOptions = {}) {
   const server = await startServer({ features: [staging], development: true })
-  const { client, login } = await server.play('anna')
-  await stage(client, villageAfter(plan))
-  await client.close()
-
+  const login = await settle(server, plan)
   const page = await openPage('/tools/browser/blank.html', { blind: true, ...options })
   const player = await Player.enter(page, login)
 

@@ -7,7 +7,7 @@ import { openPage } from './openPage.ts'
 export async function openBehindProxy(server = new URL(inject('site')).host) {
   const proxy = new FaultyProxy(server)
   onTestFinished(() => proxy.close())
-  const player = await Player.at(await openPage('/'))
+  const player = await Player.at(await openPage('/', { blind: true }))
   await player.page.evaluate(
     host => {
       globalThis.WebSocket = new Proxy(WebSocket, {

@@ -5,7 +5,7 @@ import { PACKAGE_PICTURES } from '../../art/screens/PACKAGE_PICTURES.ts'
 import { compileScreens } from '../../tools/screens/compileScreens.ts'
 import { readSources } from '../../tools/screens/read/readSources.ts'
 import { writeFiles } from '../../tools/screens/write/writeFiles.ts'
-import { openPage } from './openPage.ts'
+import { openPage, type PageOptions } from './openPage.ts'
 
 type Gui = typeof import('../../src/gui/index.ts')
 type View = InstanceType<Gui['View']>
@@ -21,10 +21,10 @@ declare global {
 }
 
 /** `files` holds XML by component name; the first is opened. */
-export async function openScreens(files: Record<string, string>) {
+export async function openScreens(files: Record<string, string>, options?: PageOptions) {
   const own = Object.entries(files).map(([name, xml]) => [`screens/Try/${name}.xml`, xml])
   const made = writeFiles(compileScreens({ ...readSources(), ...Object.fromEntries(own) }, PACKAGE_PICTURES))
-  const page = await openPage('/tools/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html', options)
   await page.route('**/assets/ui/Try.json', route => route.fulfill({ body: made['art/baked/ui/Try.json'] }))
 
   await page.evaluate(async first => {

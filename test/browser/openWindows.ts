@@ -26,9 +26,9 @@ async function makeTools() {
 
 /** `prepare` runs before the game loads: the place for routes. */
 export async function openWindows(prepare?: (page: Page) => Promise<unknown>) {
-  const page = await openPage('/tools/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html', { blind: true })
   await prepare?.(page)
-  await page.goto('/')
+  await page.goto('/?bundled')
   await page.waitForFunction(() => document.body.dataset.ready === 'all')
   const tools = await page.evaluateHandle(makeTools)
 

@@ -1,8 +1,7 @@
 /** A building is chosen, placed, picked up by a long press, dragged, stored and taken out; double taps ask once. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { Player } from '../../tools/browser/Player.ts'
-import { openPage } from '../browser/openPage.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
 
 const SOON = { timeout: 30_000 }
 
@@ -68,10 +67,7 @@ function doubleTap(page: Page, { x, y }: { x: number; y: number }) {
 }
 
 test('from the catalogue onto the map, into the store and back', async () => {
-  const page = await openPage('/')
-  const player = await Player.at(page)
-  await player.register(`build${Date.now() % 1e6}`)
-  await player.isInGame()
+  const { page, player } = await enterVillage()
   await page.evaluate(prepare)
   const see = () => page.evaluate(look)
   const { count } = await see()
@@ -113,4 +109,4 @@ test('from the catalogue onto the map, into the store and back', async () => {
   await player.tap('LayoutWin', 'finish')
   await player.sees('MainWin')
   expect(await page.title()).toBe('BuildCreate BuildChangeLayout BuildStorePutIn BuildStoreTakeOut')
-}, 180_000)
+})

@@ -1,7 +1,6 @@
 /** Gains fly to their counters, which end at the truth; the windows that wait come one after the other. */
 import { expect, test } from 'vitest'
-import { Player } from '../../tools/browser/Player.ts'
-import { openPage } from '../browser/openPage.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
 
 /** Runs in the page: a debug command of the server. */
 async function command(text: string) {
@@ -59,6 +58,12 @@ async function watchFlights() {
   return seen
 }
 
+/** Runs in the page. */
+async function letWindowsOpen() {
+  const { mainData } = await import('/src/module/main/mainData.ts')
+  mainData.enableAutoOpenWin = true
+}
+
 /** Runs in the page: shows what the levels above the first have opened. */
 async function celebrate() {
   const { UIManager } = await import('/src/core/UIManager.ts')
@@ -75,15 +80,13 @@ async function queueUnknownWindow() {
 }
 
 test('counters follow their flights, and a new level brings its windows one after the other', async () => {
-  const page = await openPage('/', { viewport: { width: 188, height: 334 } })
-  const player = await Player.at(page)
-  await player.register(`gains${Date.now() % 1e6}`)
-  await player.isInGame()
+  const { page, player } = await enterVillage({}, { viewport: { width: 188, height: 334 } })
   await player.sees('MainEffectView')
 
   // Not before the landing; the gauge waits for the second harvest; a flight that is lost still ends at the truth.
   expect(await page.evaluate(watchFlights)).toEqual(['300', '800', true, '700', false, '750'])
 
+  await page.evaluate(letWindowsOpen)
   await page.evaluate(command, 'level 2')
   await player.sees('TaskMainPassWin')
   await page.evaluate(queueUnknownWindow)

@@ -2,8 +2,7 @@
 import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { LackItemGrid } from '../../src/module/common/LackItemGrid.ts'
-import { Player } from '../../tools/browser/Player.ts'
-import { openPage } from '../browser/openPage.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
 
 const [COINS, DIAMONDS, WHEAT] = [10000001, 10000002, 10030002]
 
@@ -49,10 +48,7 @@ async function placeCell([itemNo, needed]: number[]) {
 }
 
 test('double taps buy and sell once, and the sale brings what it promised', async () => {
-  const page = await openPage('/')
-  const player = await Player.at(page)
-  await player.register(`lack${Date.now() % 1e6}`)
-  await player.isInGame()
+  const { page, player } = await enterVillage()
   const stock = () => page.evaluate(counts, [CSProtos.SystemTime, COINS, DIAMONDS, WHEAT] as const)
   const [coins, diamonds, wheat] = await stock()
 

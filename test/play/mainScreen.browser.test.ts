@@ -1,8 +1,7 @@
 /** A new player's main screen: locks, folding, and the task bar from its opening to the first reward. */
 import { expect, test } from 'vitest'
 import type { MainView } from '../../src/module/main/MainView.ts'
-import { Player } from '../../tools/browser/Player.ts'
-import { openPage } from '../browser/openPage.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
 
 const PATIENT = { timeout: 30_000 }
 
@@ -88,10 +87,7 @@ async function fillStorehouseUnseen() {
 }
 
 test('locks explain themselves, and the task bar opens, follows the work and pays once', async () => {
-  const page = await openPage('/')
-  const player = await Player.at(page)
-  await player.register(`main${Date.now() % 1e6}`)
-  await player.isInGame()
+  const { page, player } = await enterVillage()
   const buttons = () => page.evaluate(readButtons)
   expect(await buttons()).toEqual({ task: 'locked', bar: false, sites: false, shop: true })
 
@@ -112,4 +108,4 @@ test('locks explain themselves, and the task bar opens, follows the work and pay
 
   await page.evaluate(fillStorehouseUnseen)
   await player.find('MainWin', 'rt.store')
-}, 120_000)
+})

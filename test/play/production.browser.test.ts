@@ -1,35 +1,9 @@
 /** A new player sows a field by dragging, cancels, buys a place in the queue, and collects. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { Player } from '../../tools/browser/Player.ts'
-import { openPage } from '../browser/openPage.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
 
-const RICE = 10030001
-
-/** Runs in the page: builds a field, opens its window, and gives its id. */
-async function openField() {
-  const { NetManger } = await import('/src/core/NetManger.ts')
-  const { CSProtos } = await import('/proto/generated/ProtoDefine.ts')
-  const { UIManager } = await import('/src/core/UIManager.ts')
-  const { WinType } = await import('/src/core/Define.ts')
-  const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
-  const { buildData } = await import('/src/map/build/buildData.ts')
-  const { Engine } = await import('/src/engine/index.ts')
-  const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
-  const { mainData } = await import('/src/module/main/mainData.ts')
-  const answered = () => new Promise(done => NetManger.send(CSProtos.SystemTime, {}, done))
-  Engine.frameRate = 8
-  mainData.enableAutoOpenWin = false
-  gmCtrl.reqGmCommand('add 10000005 1')
-  buildCtrl.reqBuildCreate(20130000, 57, 65, 0)
-  await answered()
-  const buildId = Math.max(...buildData.getBuildList())
-  buildCtrl.reqBuildAccelerate(buildId, 1, [{ itemNo: 10014006, itemNum: 1 }])
-  buildCtrl.reqFinishBuild(buildId)
-  await answered()
-  UIManager.openWin(WinType.BuildingWin, { buildId, type: 0 })
-  return buildId
-}
+const [FIELD, PLACE, RICE] = [20130001, 10000005, 10030001]
 
 /** Runs in the page, when all that was asked before has been answered. */
 async function fieldOf([buildId, crop]: number[]) {
@@ -75,11 +49,12 @@ async function fingerOn(page: Page) {
 }
 
 test('a stroke fills each place once, a double tap cancels one job, and a swipe collects each cell once', async () => {
-  const page = await openPage('/')
-  const player = await Player.at(page)
-  await player.register(`sower${Date.now() % 1e6}`)
-  await player.isInGame()
-  const buildId = await page.evaluate(openField)
+  const { page, player } = await enterVillage({
+    buildings: [{ buildNo: FIELD, posX: 57, posY: 65 }],
+    items: { [PLACE]: 1 },
+  })
+  const buildId = 101
+  await player.open('BuildingWin', { buildId, type: 0 })
   const finger = await fingerOn(page)
   const field = () => expect.poll(() => page.evaluate(fieldOf, [buildId, RICE]), { timeout: 20_000 })
   const cell = (list: string, index: number) => player.find('BuildingWin', `buildProduceComp.${list}_list.[${index}]`)

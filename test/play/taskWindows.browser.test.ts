@@ -1,8 +1,7 @@
 /** The task window of a new player: its rows lead to the work and pay once; and the window of rewards. */
 import { expect, test } from 'vitest'
 import type { RewardTips } from '../../src/module/common/RewardTips.ts'
-import { Player } from '../../tools/browser/Player.ts'
-import { openPage } from '../browser/openPage.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
 
 const PATIENT = { timeout: 30_000 }
 const FIRST_BUTTON = 'main.listTask.[0].btnSure'
@@ -14,10 +13,8 @@ async function openTasks(fields: number) {
   const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
   const { jumptoCtrl } = await import('/src/module/jumpto/jumptoCtrl.ts')
   const { mainCtrl } = await import('/src/module/main/mainCtrl.ts')
-  const { mainData } = await import('/src/module/main/mainData.ts')
   const { JumpType } = await import('/src/module/main/mainDefine.ts')
   const roundTrip = () => new Promise<void>(done => mainCtrl.requestSystemTime(done))
-  mainData.enableAutoOpenWin = false
   gmCtrl.reqGmCommand('level 2')
   for (let i = 0; i < fields; i++) buildCtrl.reqBuildCreate(20130000, 57, 65 + 2 * i, 0)
   await roundTrip()
@@ -64,10 +61,7 @@ async function hasAllOfLongReward() {
 }
 
 test('a row leads to the catalogue, pays once when it is done, and then leads to the field', async () => {
-  const page = await openPage('/')
-  const player = await Player.at(page)
-  await player.register(`task${Date.now() % 1e6}`)
-  await player.isInGame()
+  const { page, player } = await enterVillage()
 
   await page.evaluate(openTasks, 0)
   await player.tap('Task', FIRST_BUTTON)
@@ -75,6 +69,7 @@ test('a row leads to the catalogue, pays once when it is done, and then leads to
   expect(await player.windows()).not.toContain('Task')
 
   await page.evaluate(openTasks, 2)
+  await player.find('Task', FIRST_BUTTON)
   await player.reads('2/2')
   await page.evaluate(holdClaims)
   for (const _ of [1, 2]) await player.tap('Task', FIRST_BUTTON)
@@ -86,4 +81,4 @@ test('a row leads to the catalogue, pays once when it is done, and then leads to
   await player.tap('Task', FIRST_BUTTON)
   await player.sees('BuildingWin')
   expect(await page.evaluate(hasAllOfLongReward)).toBe(true)
-}, 180_000)
+})

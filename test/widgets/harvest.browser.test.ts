@@ -1,10 +1,9 @@
 /** Collecting in the running game, with one real stroke over two fields. */
 import { expect, test } from 'vitest'
-import { buildingsOf } from '../../server/features/building/village.ts'
-import { PASSWORD } from '../../tools/client/Door.ts'
-import { openBehindProxy } from '../browser/openBehindProxy.ts'
-import { FIELD, GROW_RICE, playProducer, RICE } from '../protocol/playProducer.ts'
+import { linesOf } from '../../server/features/production/lines.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
 
+const [FIELD, GROW_RICE, RICE] = [20130001, 10200001, 10030001]
 const PATIENT = { timeout: 30_000 }
 
 /** Runs in the page. The cells are in page pixels. */
@@ -20,19 +19,19 @@ async function look(itemNo: number) {
   return { cells, stock: mainData.getMyItemCount(itemNo), map: mapMgr.camera.convertViewToPixelPos({ x: 0, y: 0 }) }
 }
 
+/** Runs in the page. */
+async function sow({ buildIds, product }: { buildIds: number[]; product: number }) {
+  const { BuildingCtrl } = await import('/src/module/building/BuildingCtrl.ts')
+  for (const buildId of buildIds) BuildingCtrl.AddProductToQueue(buildId, product, 0)
+}
+
 test('a stroke empties every tray that it passes, and the map stands still', async () => {
-  const anna = await playProducer([FIELD, FIELD], player => {
-    for (const [i, field] of buildingsOf(player).slice(-2).entries())
-      Object.assign(field, { posX: 57, posY: 65 + 2 * i })
-  })
-  await anna.add(101, GROW_RICE)
-  await anna.add(102, GROW_RICE, GROW_RICE)
-  anna.clock.time += 1000
-  const grown = (await anna.queues()).finishProductList.reduce((sum, lot) => sum + lot.productNum, 0)
-  const { player } = await openBehindProxy(new URL(anna.login.url).host)
-  await player.logIn('anna', PASSWORD)
-  await player.isInGame()
-  const { page } = player
+  const fields = [65, 67].map(posY => ({ buildNo: FIELD, posX: 57, posY }))
+  const { page, pass, role } = await enterVillage({ level: 12, buildings: fields })
+  await page.evaluate(sow, { buildIds: [101, 102, 102], product: GROW_RICE })
+  await pass(1000)
+  const lots = await role(each => linesOf(each).flatMap(line => line.box.flatMap(lot => lot.goods)))
+  const grown = lots.reduce((sum, lot) => sum + lot.itemNum, 0)
   await page.evaluate(async () => (await import('/src/map/mapMgr.ts')).mapMgr.camera.moveMapToTile(57, 66))
   const now = () => page.evaluate(look, RICE)
   await expect.poll(async () => (await now()).cells.length, PATIENT).toBe(3)

@@ -4,7 +4,10 @@ import type { WinType } from '../../src/core/Define.ts'
 import type { Component, TextView } from '../../src/gui/index.ts'
 import type { Login } from '../client/Door.ts'
 
-type WinName = keyof typeof WinType
+export type WinName = keyof typeof WinType
+
+/** Longer than a frame. */
+const REST_MS = 50
 
 export class Player {
   private constructor(readonly page: Page) {}
@@ -63,16 +66,16 @@ export class Player {
     await this.page.evaluate(async () => (await import('/src/module/main/mainCtrl.ts')).mainCtrl.logoutGame())
   }
 
-  /** Waits for the element, but not for it to be alive. */
+  /** Waits for the element to come and to rest, but not for it to be alive. */
   async tap(window: WinName, name: string) {
-    const { x, y } = await this.find(window, name)
+    const { x, y } = await this.findAtRest(window, name)
     if (await this.page.evaluate(() => navigator.maxTouchPoints > 0)) await this.page.touchscreen.tap(x, y)
     else await this.page.mouse.click(x, y)
   }
 
   /** Both taps arrive before the server can answer the first. */
   async tapTwice(window: WinName, name: string) {
-    const { x, y } = await this.find(window, name)
+    const { x, y } = await this.findAtRest(window, name)
     await this.page.evaluate(touchTwice, { clientX: x, clientY: y })
   }
 
@@ -99,6 +102,11 @@ export class Player {
     return this.until(async () => (await this.windows()).includes(window), window)
   }
 
+  /** Waits until the window has gone. */
+  leaves(window: WinName) {
+    return this.until(async () => !(await this.windows()).includes(window), `the end of ${window}`)
+  }
+
   /** Waits for these words in any window or toast. */
   reads(words: string) {
     return this.until(async () => (await this.texts()).some(text => text.includes(words)), `"${words}"`)
@@ -107,6 +115,16 @@ export class Player {
   /** The middle of an element (`name` may be a path: "lb.task") in page pixels, and its state, once it is shown. */
   find(window: WinName, name: string) {
     return this.until(() => this.page.evaluate(describe, { window, name }), `${window}:${name}`)
+  }
+
+  /** An opening window grows, and a finger aimed at where its button was would miss. */
+  private async findAtRest(window: WinName, name: string) {
+    for (let before = await this.find(window, name); ; ) {
+      await this.page.waitForTimeout(REST_MS)
+      const now = await this.find(window, name)
+      if (now.x === before.x && now.y === before.y) return now
+      before = now
+    }
   }
 
   /** The shown windows, the lowest first. */

@@ -1,14 +1,14 @@
 /** Acts on a player inside a server, in place of redeeming a gift code: for tests, pictures and measurements. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { refreshCapacities } from '../../server/features/building/refreshCapacities.ts'
-import { buildingsOfKind, mainHouseOf, villageOf } from '../../server/features/building/village.ts'
+import { buildingsOfKind, mainHouseOf, refreshCapacities, villageOf } from '../../server/features/building/village.ts'
 import { giveCards } from '../../server/features/card/giveCards.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { rowId } from '../../tables/data/buildings.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
+import type { Door, Login } from './Door.ts'
 import type { TestClient } from './TestClient.ts'
 
 export type Act = (player: Player) => void
@@ -49,7 +49,7 @@ export interface VillagePlan {
   arrange?: Act
 }
 
-export const villageAfter =
+const villageAfter =
   ({ level, items = {}, cards = [], buildings = [], arrange }: VillagePlan): Act =>
   player => {
     const village = villageOf(player)
@@ -69,6 +69,14 @@ export const villageAfter =
     }
     arrange?.(player)
   }
+
+/** A new player with such a village, who may enter it with the result. The server has the feature `staging`. */
+export async function settle(door: Door, plan: VillagePlan): Promise<Login> {
+  const { client, login } = await door.play('anna')
+  await stage(client, villageAfter(plan))
+  await client.close()
+  return login
+}
 
 export function raiseMainHouse(player: Player, level: number) {
   const [house] = buildingsOfKind(player, MAIN_HOUSE)
