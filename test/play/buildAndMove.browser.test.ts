@@ -1,5 +1,4 @@
 /** A building is chosen, placed, picked up by a long press, dragged, stored and taken out; double taps ask once. */
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { enterVillage } from '../browser/enterVillage.ts'
 
@@ -56,16 +55,6 @@ async function finishNewest() {
   buildCtrl.reqFinishBuild(id)
 }
 
-/** Both taps arrive before the server can answer the first. */
-function doubleTap(page: Page, { x, y }: { x: number; y: number }) {
-  const tapTwice = (where: object) => {
-    for (const type of ['pointerdown', 'pointerup', 'pointerdown', 'pointerup']) {
-      document.querySelector('canvas')!.dispatchEvent(new PointerEvent(type, { ...where, pointerType: 'touch' }))
-    }
-  }
-  return page.evaluate(tapTwice, { clientX: x, clientY: y })
-}
-
 test('from the catalogue onto the map, into the store and back', async () => {
   const { page, player } = await enterVillage()
   await page.evaluate(prepare)
@@ -96,15 +85,15 @@ test('from the catalogue onto the map, into the store and back', async () => {
 
   await page.touchscreen.tap(ground.x, ground.y)
   await player.tap('LayoutWin', 'flip')
-  await doubleTap(page, await player.find('LayoutWin', 'ok'))
+  await player.tapTwice('LayoutWin', 'ok')
   await expect.poll(see, SOON).toMatchObject({ place: { ...place, dir: 1 }, BuildState: 0 })
 
   await page.touchscreen.tap(ground.x, ground.y)
-  await doubleTap(page, await player.find('LayoutWin', 'store'))
+  await player.tapTwice('LayoutWin', 'store')
   await expect.poll(see, SOON).toMatchObject({ count, preview: undefined })
   const { y } = await player.find('LayoutWin', 'build_list')
   for (const x of [55, 125]) await page.touchscreen.tap(x, y + 15)
-  await doubleTap(page, await player.find('LayoutWin', 'takeout'))
+  await player.tapTwice('LayoutWin', 'takeout')
   await expect.poll(see, SOON).toMatchObject({ count: count + 1, preview: undefined })
   await player.tap('LayoutWin', 'finish')
   await player.sees('MainWin')

@@ -80,8 +80,7 @@ test('double taps buy and sell once, and the sale brings what it promised', asyn
   await player.tap('ItemSell', 'btnAdd')
   const texts = await player.texts()
   const promised = Number(texts[texts.indexOf('可得') + 1])
-  const { x, y } = await player.find('ItemSell', 'btnSell')
-  await page.evaluate(doubleTap, [x, y])
+  await player.tapTwice('ItemSell', 'btnSell')
   expect(await stock()).toEqual([coins + promised, diamondsLeft, wheatHeld - 4])
   expect((await player.windows()).filter(name => name.startsWith('Item'))).toEqual([])
 

@@ -6,9 +6,6 @@ import type { Login } from '../client/Door.ts'
 
 export type WinName = keyof typeof WinType
 
-/** Longer than a frame. */
-const REST_MS = 50
-
 export class Player {
   private constructor(readonly page: Page) {}
 
@@ -66,16 +63,16 @@ export class Player {
     await this.page.evaluate(async () => (await import('/src/module/main/mainCtrl.ts')).mainCtrl.logoutGame())
   }
 
-  /** Waits for the element to come and to rest, but not for it to be alive. */
+  /** Waits for the element, but not for it to be alive. */
   async tap(window: WinName, name: string) {
-    const { x, y } = await this.findAtRest(window, name)
+    const { x, y } = await this.find(window, name)
     if (await this.page.evaluate(() => navigator.maxTouchPoints > 0)) await this.page.touchscreen.tap(x, y)
     else await this.page.mouse.click(x, y)
   }
 
   /** Both taps arrive before the server can answer the first. */
   async tapTwice(window: WinName, name: string) {
-    const { x, y } = await this.findAtRest(window, name)
+    const { x, y } = await this.find(window, name)
     await this.page.evaluate(touchTwice, { clientX: x, clientY: y })
   }
 
@@ -112,19 +109,9 @@ export class Player {
     return this.until(async () => (await this.texts()).some(text => text.includes(words)), `"${words}"`)
   }
 
-  /** The middle of an element (`name` may be a path: "lb.task") in page pixels, and its state, once it is shown. */
+  /** The middle of an element (`name` may be a path: "lb.task") in page pixels, and its state, once it is shown and rests. */
   find(window: WinName, name: string) {
     return this.until(() => this.page.evaluate(describe, { window, name }), `${window}:${name}`)
-  }
-
-  /** An opening window grows, and a finger aimed at where its button was would miss. */
-  private async findAtRest(window: WinName, name: string) {
-    for (let before = await this.find(window, name); ; ) {
-      await this.page.waitForTimeout(REST_MS)
-      const now = await this.find(window, name)
-      if (now.x === before.x && now.y === before.y) return now
-      before = now
-    }
   }
 
   /** The shown windows, the lowest first. */
@@ -183,9 +170,23 @@ async function describe({ window, name }: { window: WinName; name: string }) {
   const content = UIManager.getWin(WinType[window])?.contentPane
   const view = content && (findView(content, name) as (Component & { isEditing?: boolean }) | undefined)
   if (!view?.shown) return undefined
-  // What has not been drawn yet takes no taps.
-  Engine.step(0)
-  const { x, y, width, height } = view.rectIn()
+  const look = () => {
+    // What has not been drawn yet takes no taps.
+    Engine.step(0)
+    return view.rectIn()
+  }
+  const before = look()
+  // An opening window grows, and a finger aimed at where its button was would miss. The test may have stopped the engine.
+  await new Promise<void>(resolve => {
+    const onFrame = () => {
+      Engine.events.off('update', onFrame)
+      resolve()
+    }
+    Engine.events.on('update', onFrame)
+    setTimeout(onFrame, 500)
+  })
+  const { x, y, width, height } = look()
+  if (!view.shown || x !== before.x || y !== before.y) return undefined
   const { top } = Engine.renderer.canvas.getBoundingClientRect()
   const { selected, touchable, isEditing } = view
   return { x: (x + width / 2) * Screen.scale, y: top + (y + height / 2) * Screen.scale, selected, touchable, isEditing }
