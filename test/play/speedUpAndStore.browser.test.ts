@@ -42,6 +42,7 @@ test('a double tap pays for one job; tickets stand in for advertisements until t
     await tap('Storehouse', 'btnCapcity')
     await tap('StoreHouseAdWin', 'btnWatch')
     await player.reads('还能放 500 件')
+    await player.leaves('StoreHouseAdWin')
     expect(await stock()).toMatchObject({ tickets })
   }
 
