@@ -60,10 +60,10 @@ function arrange(pieces: Piece[]) {
 const rounded = (value: number) => Math.round(value * 1e4) / 1e4
 
 function frameOf(sheet: number, { x, y, data }: Rectangle, { scale, enlarge = 1, cuts, bleed }: Picture): FrameData {
-  const { width, height, anchor } = data as Piece
+  const { size, anchor } = data as Piece
   return {
     sheet,
-    rect: [x, y, width, height],
+    rect: [x, y, rounded(size[0]), rounded(size[1])],
     scale: rounded(scale / enlarge),
     anchor: [rounded(anchor[0]), rounded(anchor[1])],
     cuts,

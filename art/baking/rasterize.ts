@@ -11,6 +11,8 @@ export interface Pixels {
 }
 
 export interface Raster extends Pixels {
+  /** The drawn field in pixels. Its edge may lie within the last one. */
+  size: [width: number, height: number]
   /** Where the drawing's (0, 0) lies: 0 to 1, from the upper left. */
   anchor: [number, number]
 }
@@ -28,13 +30,14 @@ export async function rasterize({ svg, field: [x, y, width, height], scale, trim
   const whole = { data: image.pixels, width: image.width, height: image.height }
   const area = trim
     ? visibleArea(whole)
-    : { left: edge, top: edge, width: Math.round(width * scale), height: Math.round(height * scale) }
-  const anchor: Raster['anchor'] = [
-    (edge - x * scale - area.left) / area.width,
-    (edge - y * scale - area.top) / area.height,
-  ]
-  return { ...cutOut(whole, area), anchor }
+    : { left: edge, top: edge, width: pixelsFor(width * scale), height: pixelsFor(height * scale) }
+  const size: Raster['size'] = trim ? [area.width, area.height] : [width * scale, height * scale]
+  const anchor: Raster['anchor'] = [(edge - x * scale - area.left) / size[0], (edge - y * scale - area.top) / size[1]]
+  return { ...cutOut(whole, area), size, anchor }
 }
+
+/** Products such as 1.5 × 98.0000001 are whole. */
+const pixelsFor = (length: number) => Math.ceil(length - 1e-3)
 
 type Area = Record<'left' | 'top' | 'width' | 'height', number>
 

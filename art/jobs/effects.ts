@@ -15,6 +15,6 @@ export const jobs: Job[] = [
     ...Object.entries(family).map(([path, effect]) => dataJob(path, 'skeleton', () => skeletonOf(effect(), atlas))),
   ]),
   atlasJob('anim/finger', fingerFrames),
-  pictureJob('texture/else/mapmask', 1, mapMask),
+  pictureJob('texture/else/mapmask', 0.4, mapMask),
   pictureJob('texture/else/guidemask', 1, guideMask),
 ]

@@ -9,9 +9,13 @@ import { PLACES } from '../icons/furniture/room.ts'
 import { good } from '../icons/index.ts'
 import { landscape, title } from '../icons/lettering.ts'
 
-const SCALE = 2
+/** Like the windows that show them. */
+const SCALE = 1.5
+/** Walls and floor are twice as wide as a phone's screen. */
+const ROOM_SCALE = 1.2
 
-const picture = (file: string, draw: Parameters<typeof pictureJob>[2]) => pictureJob(`texture/${file}`, SCALE, draw)
+const picture = (file: string, draw: Parameters<typeof pictureJob>[2], scale = SCALE) =>
+  pictureJob(`texture/${file}`, scale, draw)
 const icon = (file: string, slug: string, size = 128) =>
   picture(file, () => ({ svg: good(slug, 0, 0, size), field: centred(size) }))
 
@@ -25,7 +29,11 @@ const smallIcons = [...smallFiles].map(file => icon(`smallitem/${file}`, FILES.i
 /** As it stands in the room; the file is 100 x type + level. */
 const furniture = Object.values(PLACES).flatMap(({ type, width, height, draw }) =>
   [1, 2, 3].map(level =>
-    picture(`housedress/${100 * type + level}`, () => ({ svg: draw(level), field: centred(width, height) })),
+    picture(
+      `housedress/${100 * type + level}`,
+      () => ({ svg: draw(level), field: centred(width, height) }),
+      ROOM_SCALE,
+    ),
   ),
 )
 

@@ -6,8 +6,8 @@ import type { Picture } from '../baking/Picture.ts'
 import type { Drawing } from '../screens/Drawing.ts'
 import { PACKAGE_PICTURES } from '../screens/PACKAGE_PICTURES.ts'
 
-/** Phones draw up to 1.15 pixels for each design pixel, tablets 1.7. */
-const SCALE = 2
+/** Phones draw up to 1.15 pixels for each design pixel, tablets 1.7: more would only fill the graphics memory. */
+const SCALE = 1.5
 
 function pictureOf({ svg, size: [width, height], cuts, bleed }: Drawing): Picture {
   const [left, top, right, bottom] = bleed ?? [0, 0, 0, 0]

@@ -104,6 +104,6 @@ const pictures = (drawings: Drawings, scale: number, field: Field): Pictures =>
 export const SCENERY_ATLASES: Record<string, Pictures> = {
   'atlas/map/scenery': pictures({ ...TREES, ...PLANTS, ...WORKS }, 1.5, SMALL),
   'atlas/map/leftovers': pictures(LOCKED, 1.5, SMALL),
-  'atlas/map/overgrown': pictures(PATCHES, 1.1, WIDE),
+  'atlas/map/overgrown': pictures(PATCHES, 0.85, WIDE),
   'atlas/map/distance': { ...pictures(HILLS, 1, WIDE), ...pictures(several('mist', 3, mist), 0.5, CENTRED) },
 }

@@ -4,8 +4,8 @@ import { contour, g, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { fill, track } from '../ui/marks.ts'
 
-/** Players zoom into the map. */
-const SCALE = 2
+/** Players zoom into the map, but seldom far. */
+const SCALE = 1.5
 
 export const outlined = (drawing: string | string[], width = 2.6) =>
   g(drawing, { filter: contour(width, C.ink, 1, 30) })

@@ -70,6 +70,11 @@ class GameEngine {
     Painter.invalidate()
   }
 
+  /** After a change of scene: pictures that the next frame does not show leave the graphics card at once. */
+  dropUnseen() {
+    Painter.dropUnseen()
+  }
+
   private async setUp(host: HTMLElement) {
     const canvas = document.createElement('canvas')
     preparePage(canvas, host)

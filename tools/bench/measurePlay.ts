@@ -1,18 +1,26 @@
 /** What is measured inside the game, with new players on a development site. */
-import type { Browser } from 'playwright-core'
+import type { Browser, BrowserContextOptions } from 'playwright-core'
 import { Player } from '../browser/Player.ts'
 import { startTrialSite } from '../site/startSite.ts'
 import { measureLogin } from './measureLogin.ts'
 import { measureOpenings } from './measureOpenings.ts'
+import { measureTextures } from './measureTextures.ts'
 import { measureVillage } from './measureVillage.ts'
 import { visit } from './visit.ts'
+
+/** As sharp as phones are: texts take the more memory. */
+const SHARP: BrowserContextOptions = { viewport: { width: 375, height: 667 }, deviceScaleFactor: 3 }
 
 export async function measurePlay(browser: Browser) {
   const site = await startTrialSite({ development: true })
   await site.workshop.bakeAhead()
 
-  async function playAs<Result>(account: string, measure: (player: Player) => Promise<Result>) {
-    const page = await visit(browser, site.address)
+  async function playAs<Result>(
+    account: string,
+    measure: (player: Player) => Promise<Result>,
+    phone?: BrowserContextOptions,
+  ) {
+    const page = await visit(browser, site.address, { phone })
     try {
       const player = await Player.at(page)
       await player.register(account)
@@ -29,6 +37,7 @@ export async function measurePlay(browser: Browser) {
     return [
       ...(await playAs('bench', async one => [...(await measureLogin(one, 'bench')), ...(await measureVillage(one))])),
       ...(await playAs('windows', measureOpenings)),
+      ...(await playAs('textures', measureTextures, SHARP)),
     ]
   } finally {
     await site.close()

@@ -25,9 +25,11 @@ export async function measureStart(browser: Browser, address: string): Promise<M
 }
 
 async function start(browser: Browser, address: string, prepare?: (page: Page) => Promise<void>) {
-  const page = await visit(browser, address, async page => {
-    await page.addInitScript(() => performance.setResourceTimingBufferSize(10_000))
-    await prepare?.(page)
+  const page = await visit(browser, address, {
+    async prepare(page) {
+      await page.addInitScript(() => performance.setResourceTimingBufferSize(10_000))
+      await prepare?.(page)
+    },
   })
   const result = await page.evaluate(readTimeline)
   await page.close()

@@ -18,16 +18,8 @@ export async function measureVillage({ page }: Player) {
     await loadAllInRange(page)
     measurements.push(...(await measureFrames(page, size, size === FULL ? GESTURES : GESTURES.slice(0, 1))))
     if (size !== FULL) continue
-    const { script, textures } = await memoryOf(page)
-    measurements.push(
-      { what: `Memory of scripts, ${FULL} buildings`, value: script, unit: 'MB' },
-      {
-        what: `Memory of textures, ${FULL} buildings`,
-        value: textures,
-        unit: 'MB',
-        remark: 'of what has been in view',
-      },
-    )
+    const { script } = await memoryOf(page)
+    measurements.push({ what: `Memory of scripts, ${FULL} buildings`, value: script, unit: 'MB' })
   }
   return measurements
 }

@@ -1,11 +1,19 @@
 /** Opens a page on a phone that has never seen it, and waits until everything stands. */
-import type { Browser, Page } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 
 /** The first visit waits for its pictures to be baked. */
 const PATIENCE = 600_000
 
-export async function visit(browser: Browser, address: string, prepare?: (page: Page) => Promise<unknown>) {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
+/** Drawn with one pixel for each of the page, since the processor paints them here. */
+const LIGHT: BrowserContextOptions = { viewport: { width: 390, height: 844 } }
+
+interface Visit {
+  phone?: BrowserContextOptions
+  prepare?: (page: Page) => Promise<unknown>
+}
+
+export async function visit(browser: Browser, address: string, { phone = LIGHT, prepare }: Visit = {}) {
+  const page = await browser.newPage({ ...phone, hasTouch: true })
   // A village with holes would be measured too kindly.
   const failure = new Promise<never>((_, reject) => {
     page.on('pageerror', reject)

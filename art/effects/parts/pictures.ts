@@ -10,7 +10,7 @@ const LARGE = 320
 export const plain = (svg: string, width: number, height = width): Picture => ({
   svg,
   field: centred(width, height),
-  scale: width > LARGE ? 1.5 : 2,
+  scale: width > LARGE ? 1.2 : 1.5,
   trim: true,
 })
 

@@ -5,11 +5,19 @@ import { ChildList } from '../scene/ChildList.ts'
 import { stage } from '../scene/stage.ts'
 import { createRenderer } from './createRenderer.ts'
 import { needsDrawing } from './needsDrawing.ts'
+import { PictureSource } from './PictureSource.ts'
+
+/** Pixi cleans up after drawing. On a still screen, too, the pictures of a closed window must leave the graphics card. */
+const LONGEST_REST_MS = 10_000
+/** Cleaning up takes a moment itself, in which nothing that has just been drawn may grow too old. */
+const TOLERANCE_MS = 30
 
 class StagePainter {
   renderer?: WebGLRenderer
   background = 0x000000
   private isStale = true
+  private lastDrawn = 0
+  private dropsUnseen = false
 
   async start(canvas: HTMLCanvasElement) {
     const renderer = await createRenderer(canvas)
@@ -20,6 +28,7 @@ class StagePainter {
     }
     Screen.events.on('resize', followScreen)
     canvas.addEventListener('webglcontextrestored', () => this.invalidate())
+    PictureSource.onArrival = () => this.invalidate()
     followScreen()
   }
 
@@ -28,15 +37,39 @@ class StagePainter {
     this.isStale = true
   }
 
+  /** What the next frame does not show leaves the graphics card at once, not only after a while. */
+  dropUnseen() {
+    this.dropsUnseen = true
+    this.invalidate()
+  }
+
   draw() {
     ChildList.sortAll()
     if (!this.renderer || this.renderer.gl.isContextLost()) return
-    if (!this.isStale && !needsDrawing(stage.renderGroup)) return
+    const now = performance.now()
+    const rests = !this.isStale && now - this.lastDrawn < LONGEST_REST_MS && !needsDrawing(stage.renderGroup)
+    if (rests) return
     this.isStale = false
+    this.lastDrawn = now
     // Pixi's clean-up of what has not been drawn for long hangs on this ticker.
     Ticker.system.update()
     this.renderer.background.color = this.background
-    this.renderer.render(stage)
+    PictureSource.mayWait = true
+    try {
+      this.renderer.render(stage)
+    } finally {
+      PictureSource.mayWait = false
+    }
+    if (this.dropsUnseen) this.cleanUp(now)
+  }
+
+  private cleanUp(frameStart: number) {
+    this.dropsUnseen = false
+    const { gc } = this.renderer!
+    const usual = gc.maxUnusedTime
+    gc.maxUnusedTime = performance.now() - frameStart + TOLERANCE_MS
+    gc.run()
+    gc.maxUnusedTime = usual
   }
 }
 

@@ -6,12 +6,18 @@ import 'pixi.js/sprite-nine-slice'
 import 'pixi.js/text'
 import { EventSystem, extensions, Ticker, WebGLRenderer } from 'pixi.js'
 import { lightenTexts } from './lightenTexts.ts'
+import { PictureSource, pictureUploader } from './PictureSource.ts'
+
+/** A picture that nobody has seen for this long leaves the graphics card, at the next look a few seconds later. */
+const CLEAN_UP = { gcMaxUnusedTime: 45_000, gcFrequency: 10_000 }
 
 export async function createRenderer(canvas: HTMLCanvasElement) {
   extensions.remove(EventSystem)
+  extensions.add(pictureUploader)
   Ticker.system.autoStart = false
   lightenTexts()
   const renderer = new WebGLRenderer()
-  await renderer.init({ canvas, skipExtensionImports: true, antialias: false })
+  await renderer.init({ canvas, skipExtensionImports: true, antialias: false, ...CLEAN_UP })
+  PictureSource.renderer = renderer
   return renderer
 }

@@ -2,15 +2,15 @@
 import { Texture } from 'pixi.js'
 import { Assets } from '../assets/Assets.ts'
 import { loadImage } from '../assets/loadImage.ts'
-import { Engine } from '../Engine.ts'
 import type { TilesetData } from '../formats/TileMapData.ts'
+import type { PictureSource } from '../render/PictureSource.ts'
 
 /** A picture that is enlarged this much still looks better than the next one, which would shimmer. */
 const BEARABLE_ENLARGING = 1.2
 
 export class Tileset {
   /** Smallest first. */
-  private readonly images: { file: string; scale: number; texture?: Texture }[]
+  private readonly images: { file: string; scale: number; texture?: Texture<PictureSource> }[]
   private isDestroyed = false
 
   constructor({ images }: TilesetData) {
@@ -26,11 +26,12 @@ export class Tileset {
     return this.load(this.images.slice(1))
   }
 
-  /** The best there is for drawing a map pixel this many screen pixels wide. */
+  /** The best there is for drawing a map pixel this many screen pixels wide. A better one is on its way. */
   textureFor(pixels: number) {
     let best: Texture | undefined
     for (const { scale, texture } of this.images) {
-      best = texture ?? best
+      if (texture && !texture.source.isOnCard) void texture.source.prepare()
+      if (!best || texture?.source.isOnCard) best = texture ?? best
       if (best && scale * BEARABLE_ENLARGING >= pixels) break
     }
     return best
@@ -47,9 +48,8 @@ export class Tileset {
       // In smaller copies the tiles would run into their neighbours on the sheet, and seams would show.
       const source = await loadImage(image.file, Assets.url(image.file), { priority, mipmaps: false })
       if (this.isDestroyed) return source.destroy()
-      // Uploaded now and kept: it takes several frames, which would be felt in the middle of a pinch.
-      source.autoGarbageCollect = false
-      Engine.renderer?.texture.initSource(source)
+      // The sharp ones go while the player looks from afar. The smallest stands in until they are back.
+      source.autoGarbageCollect = image !== this.images[0]
       image.texture = new Texture({ source })
     }
   }

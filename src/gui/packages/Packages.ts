@@ -42,8 +42,6 @@ class PackageStore {
   async loadPictures(name: string) {
     const atlas = await Assets.load(atlasOf(name), AtlasAsset)
     const pack = this.get(name)
-    // Pixi would drop them when they are long unseen, and the next window would stall while they are unpacked again.
-    for (const sheet of atlas.sheets) sheet.autoGarbageCollect = false
     if (pack) pack.atlas ??= atlas.addRef()
     return atlas
   }

@@ -5,7 +5,7 @@ import { LocalData } from '../../../core/LocalData.ts'
 import { NetManger } from '../../../core/NetManger.ts'
 import { TimerManager } from '../../../core/TimerManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
-import { guarded, type Node, Platform } from '../../../engine/index.ts'
+import { Engine, guarded, type Node, Platform } from '../../../engine/index.ts'
 import { areaCtrl } from '../../../map/area/areaCtrl.ts'
 import { mapMgr } from '../../../map/mapMgr.ts'
 import { BuildingCtrl } from '../../building/BuildingCtrl.ts'
@@ -124,6 +124,8 @@ export class Entrance {
   private uncover() {
     mapMgr.whenVillageIsDrawn(() => {
       this.removeCover()
+      // The pictures of loading view and login are as large as those of the village.
+      Engine.dropUnseen()
       void preloadWindows()
     })
   }

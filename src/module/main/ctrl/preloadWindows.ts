@@ -3,7 +3,7 @@ import { WinType } from '../../../core/Define.ts'
 import { ResManager } from '../../../core/ResManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { whenIdle } from '../../../core/windows/loadWhenIdle.ts'
-import { Fonts, PictureAsset, prepareGray } from '../../../engine/index.ts'
+import { Engine, Fonts, PictureAsset, prepareGray } from '../../../engine/index.ts'
 import { Styles } from '../../../gui/index.ts'
 import { BagData } from '../../bag/BagData.ts'
 import { TabType as BagTab } from '../../bag/BagDefine.ts'
@@ -30,6 +30,8 @@ export async function preloadWindows() {
     await whenIdle()
     await step()
   }
+  // The files are there, and unpacked again as soon as a window shows them.
+  Engine.dropUnseen()
 }
 
 function firstIcons() {

@@ -1,0 +1,99 @@
+/**
+ * The pixels of a picture file. The graphics card holds them while they are seen and for a while after; then only the
+ * small file is left, and they come back when they are drawn again.
+ */
+import { type ExtensionMetadata, ExtensionType, type GLTextureUploader, ImageSource, type WebGLRenderer } from 'pixi.js'
+
+/** Up to this many pixels a picture is unpacked faster than it is handed to another thread. */
+const SMALL = 128 * 128
+/** The file may have to be fetched again. After this long, the browser's own copy is unpacked, however slow that is. */
+const PATIENCE_MS = 2000
+
+/** Those that are drawn as nothing until they have been unpacked. */
+const awaited = new Set<PictureSource>()
+
+export class PictureSource extends ImageSource {
+  static renderer?: WebGLRenderer
+  /** Set while the screen is drawn: a picture that is missing there appears a moment later and holds nothing up. */
+  static mayWait = false
+  static onArrival = () => {}
+
+  private readonly address: string
+  private bitmap?: ImageBitmap
+  private isComing = false
+
+  /**
+   * An image element, not a bitmap: the browser keeps only the small file beside the texture, and can still unpack it
+   * again after a lost WebGL context.
+   */
+  constructor(
+    image: HTMLImageElement,
+    { label, address, mipmaps }: { label: string; address: string; mipmaps: boolean },
+  ) {
+    super({ resource: image, label, autoGenerateMipmaps: mipmaps })
+    this.address = address
+    this.uploadMethodId = 'picture'
+    this.on('unload', () => void awaited.delete(this))
+  }
+
+  /** For renderings that are made only once: puts on the card whatever the screen still waits for. */
+  static finishAll() {
+    for (const source of awaited) source.putOnCard()
+  }
+
+  get isOnCard() {
+    return !awaited.has(this) && Object.values(this._gpuData).some(Boolean)
+  }
+
+  /** Puts it on the card before it is drawn. */
+  async prepare() {
+    if (!PictureSource.renderer || this.isSmall || this.isOnCard || this.isComing) return
+    this.isComing = true
+    const tooLate = new Promise(resolve => setTimeout(resolve, PATIENCE_MS))
+    await Promise.race([this.unpack().catch(() => {}), tooLate])
+    this.isComing = false
+    this.putOnCard()
+  }
+
+  /** For Pixi: what the card gets now, if anything. */
+  takePixels() {
+    const waits = PictureSource.mayWait && !this.isSmall
+    const pixels = this.bitmap ?? (waits ? undefined : (this.resource as HTMLImageElement))
+    if (pixels) awaited.delete(this)
+    else awaited.add(this)
+    if (!pixels) void this.prepare()
+    return pixels
+  }
+
+  private get isSmall() {
+    return this.pixelWidth * this.pixelHeight <= SMALL
+  }
+
+  /** WebGL unpacks an element in the middle of a frame, even one that is decoded. A bitmap is made on another thread. */
+  private async unpack() {
+    const file = await (await fetch(this.address, { cache: 'force-cache' })).blob()
+    const bitmap = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' })
+    this.bitmap = bitmap
+    this.putOnCard()
+    this.bitmap = undefined
+    bitmap.close()
+  }
+
+  private putOnCard() {
+    if (this.destroyed || this.isOnCard) return
+    if (awaited.has(this)) this.update()
+    else PictureSource.renderer?.texture.initSource(this)
+    PictureSource.onArrival()
+  }
+}
+
+/** To be added to Pixi's extensions. */
+export const pictureUploader: GLTextureUploader & { extension: ExtensionMetadata } = {
+  extension: { type: ExtensionType.TextureUploaderWebGL, name: 'picture' },
+  id: 'picture',
+  upload(source, { target, internalFormat, format, type }, gl) {
+    const pixels = (source as PictureSource).takePixels()
+    if (pixels) gl.texImage2D(target, 0, internalFormat, format, type, pixels)
+    else gl.texImage2D(target, 0, internalFormat, 1, 1, 0, format, type, null)
+  },
+}
