@@ -4,6 +4,7 @@ import type { Field, Picture } from '../baking/Picture.ts'
 import { fence, type Tree, tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import * as props from '../props/index.ts'
+import { ON_MAP } from '../sprites/Sprite.ts'
 import * as bridges from './scenery/bridges.ts'
 import { hill } from './scenery/hills.ts'
 import * as landmarks from './scenery/landmarks.ts'
@@ -102,8 +103,8 @@ const pictures = (drawings: Drawings, scale: number, field: Field): Pictures =>
 
 /** Several atlases, so that they are baked side by side. Soft and distant things need fewer pixels. */
 export const SCENERY_ATLASES: Record<string, Pictures> = {
-  'atlas/map/scenery': pictures({ ...TREES, ...PLANTS, ...WORKS }, 1.5, SMALL),
-  'atlas/map/leftovers': pictures(LOCKED, 1.5, SMALL),
+  'atlas/map/scenery': pictures({ ...TREES, ...PLANTS, ...WORKS }, ON_MAP, SMALL),
+  'atlas/map/leftovers': pictures(LOCKED, ON_MAP, SMALL),
   'atlas/map/overgrown': pictures(PATCHES, 0.85, WIDE),
   'atlas/map/distance': { ...pictures(HILLS, 1, WIDE), ...pictures(several('mist', 3, mist), 0.5, CENTRED) },
 }

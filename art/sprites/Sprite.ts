@@ -5,8 +5,8 @@ import type { Picture } from '../baking/Picture.ts'
 export type Sprite = Pick<Picture, 'svg' | 'scale' | 'enlarge'> & Partial<Pick<Picture, 'field'>>
 export type Sprites = Record<string, Sprite>
 
-/** Pixels for each map pixel: sharp when the player zooms in, at 1 MB for a large building. */
-export const ON_MAP = 1.5
+/** Pixels for each map pixel: phones draw up to 1.26 at the usual zoom. A large building takes 2 MB. */
+export const ON_MAP = 1.3
 
 /** Adds a sprite under a name that comes from its content, so that skeletons share what they have in common. */
 export function addSprite(sprites: Sprites, label: string, sprite: Sprite) {

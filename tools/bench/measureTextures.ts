@@ -44,7 +44,7 @@ export async function measureTextures({ page }: Player): Promise<Measurement[]> 
 
 /** Nobody waits between two looks, so what has been in view before counts as well. */
 async function largestOf(page: Page) {
-  const seen = []
+  const seen: number[] = []
   for (const scale of SCALES) {
     await page.evaluate(lookFrom, scale)
     seen.push(await texturesOf(page))
@@ -59,12 +59,11 @@ const texturesOf = async (page: Page) => (await memoryOf(page)).textures
 async function lookFrom(scale: number) {
   const { Engine } = await import('/src/engine/index.ts')
   const { mapMgr } = await import('/src/map/mapMgr.ts')
-  const { whenVillageIsDrawn } = await import('/src/map/whenVillageIsDrawn.ts')
   Engine.resume()
   mapMgr.camera.scaleMap(scale)
   mapMgr.camera.moveMapToTile(58, 68)
   Engine.step(0)
-  await new Promise<void>(whenVillageIsDrawn)
+  await new Promise<void>(drawn => mapMgr.whenVillageIsDrawn(drawn))
   Engine.step(0)
 }
 

@@ -1,5 +1,5 @@
 /** A grey copy of a texture, drawn by the graphics card. It outlasts a lost WebGL context; free it with `destroy(true)`. */
-import { Container, Matrix, RenderTexture, Texture } from 'pixi.js'
+import { Container, Matrix, Rectangle, RenderTexture, Texture } from 'pixi.js'
 import { GridMesh } from '../drawing/GridMesh.ts'
 import { GrayMaterial } from '../drawing/Material.ts'
 import { Painter } from './Painter.ts'
@@ -7,9 +7,10 @@ import { renderAlone } from './renderAlone.ts'
 
 /** On a canvas the browser would unpack a whole sheet for one picture of it, and reading back waits for the card. */
 export function grayCopyOf(texture: Texture) {
+  // On a sheet a picture may end within a pixel.
   const { width, height } = texture.frame
-  const target = RenderTexture.create({ width, height, autoGenerateMipmaps: true })
-  const copy = new Texture({ source: target.source, orig: texture.orig })
+  const target = RenderTexture.create({ width: Math.ceil(width), height: Math.ceil(height), autoGenerateMipmaps: true })
+  const copy = new Texture({ source: target.source, frame: new Rectangle(0, 0, width, height), orig: texture.orig })
   const { canvas } = Painter.renderer!
   const draw = () => drawGray(texture, target)
   canvas.addEventListener('webglcontextrestored', draw)
@@ -26,10 +27,11 @@ export function prepareGray() {
 function drawGray(texture: Texture, target: RenderTexture) {
   if (Painter.renderer!.gl.isContextLost()) return
   const whole = (length: number) => ({ places: [0, length], parts: [0, 1] })
+  const { width, height } = texture.frame
   const subject = new Container()
   const mesh = subject.addChild(new GridMesh(new GrayMaterial()))
-  mesh.show(texture, { across: whole(target.width), down: whole(target.height) })
-  renderAlone(subject, { target, transform: new Matrix().translate(target.width / 2, target.height / 2) })
+  mesh.show(texture, { across: whole(width), down: whole(height) })
+  renderAlone(subject, { target, transform: new Matrix().translate(width / 2, height / 2) })
   target.source.updateMipmaps()
   subject.destroy({ children: true })
 }

@@ -7,7 +7,17 @@ import { Scene } from '../scene/Scene.ts'
 import { TileMap } from './TileMap.ts'
 import { TileMapAsset } from './TileMapAsset.ts'
 
-vi.mock('../assets/loadImage.ts', () => ({ loadImage: async (label: string) => new TextureSource({ label }) }))
+const card = vi.hoisted(() => ({ isEmpty: false, prepare: vi.fn() }))
+vi.mock('../assets/loadImage.ts', () => ({
+  loadImage: async (label: string) =>
+    Object.defineProperty(
+      Object.assign(new TextureSource({ label }), { prepare: () => card.prepare(label) }),
+      'isOnCard',
+      {
+        get: () => label === 'far' || !card.isEmpty,
+      },
+    ),
+}))
 
 /** 4000 × 2000 pixels; its meshes are 14, 14 and 12 tiles wide. */
 const SIZE = 40
@@ -46,6 +56,8 @@ async function showMap() {
 
 const meshesOf = (map: TileMap, layer: string) =>
   (map.getLayer(layer)!.node.display.children[0].children as Mesh[]).filter(mesh => mesh.visible)
+
+const picturesOf = (map: TileMap) => [...new Set(meshesOf(map, 'earth').map(mesh => mesh.texture.source.label))]
 
 afterEach(() => {
   for (const node of Scene.children) node.destroy()
@@ -127,7 +139,18 @@ test.each([
   map.node.setScale(scale)
   map.node.setPosition(-2000 * scale, -1000 * scale)
   Engine.step(0)
-  expect(new Set(meshesOf(map, 'earth').map(mesh => mesh.texture.source.label))).toEqual(new Set([file]))
+  expect(picturesOf(map)).toEqual([file])
+})
+
+test('the far picture stands in while the sharp one comes back to the graphics card', async () => {
+  const map = await showMap()
+  card.isEmpty = true
+  Engine.step(0)
+  expect(picturesOf(map)).toEqual(['far'])
+  expect(card.prepare).toHaveBeenCalledWith('sharp')
+  card.isEmpty = false
+  Engine.step(0)
+  expect(picturesOf(map)).toEqual(['sharp'])
 })
 
 test('an object counts from the middle of the map, and has its size before its picture has come', async () => {
