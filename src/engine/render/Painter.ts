@@ -27,7 +27,11 @@ class StagePainter {
       this.invalidate()
     }
     Screen.events.on('resize', followScreen)
-    canvas.addEventListener('webglcontextrestored', () => this.invalidate())
+    canvas.addEventListener('webglcontextrestored', () => {
+      // Pixi forgets what was bound to the first 16 units only, and some cards have more.
+      renderer.texture.resetState()
+      this.invalidate()
+    })
     PictureSource.onArrival = () => this.invalidate()
     followScreen()
   }
