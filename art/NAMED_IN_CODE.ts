@@ -22,6 +22,11 @@ const PICTURES = [
   ...under('prefab/prefabRes', 'base_blue base_red'),
   // The first two kinds of furniture, wall and floor, need no unlocking.
   ...numbered('texture/housedress/btns/', 3, 14),
+  ...words('big small').flatMap(size => [
+    ...numbered(`texture/card/${size}_`, 301, 310),
+    ...numbered(`texture/card/${size}_`, 401, 413),
+    ...numbered(`texture/card/${size}_`, 501, 505),
+  ]),
 ]
 
 const PREFABS = under(

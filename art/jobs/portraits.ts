@@ -4,6 +4,8 @@ import type { Job } from '../baking/Job.ts'
 import type { Field } from '../baking/Picture.ts'
 import { pictureJob } from '../baking/pictureJob.ts'
 import { at } from '../kit/index.ts'
+import { WINDOW } from '../people/cards/backdrop.ts'
+import { cardPicture } from '../people/cards/card.ts'
 import { STAMPS, stamp } from '../people/cards/stamps.ts'
 import { PICTURE_KINDS, pictureOf } from '../people/pictures.ts'
 import { displaySkeleton } from '../skeletons/displaySkeleton.ts'
@@ -43,4 +45,17 @@ const stamps = Array.from({ length: STAMPS }, (_, i) => i + 1).flatMap(set => [
   })),
 ])
 
-export const jobs: Job[] = [...portraits, ...sheetJobs(moving), ...stamps]
+/** The painted scene of each card, for a large card and for one in a list. */
+const scenes = Object.values(tables.Card).flatMap(({ id, people }) =>
+  [
+    { file: `big_${id}`, size: 2, scale: 1.2 },
+    { file: `small_${id}`, size: 0.5, scale: SCALE },
+  ].map(({ file, size, scale }) =>
+    pictureJob(`texture/card/${file}`, scale, () => ({
+      svg: at(0, 0, cardPicture(tables.People[people].spine), size),
+      field: [0, 0, WINDOW.width * size, WINDOW.height * size],
+    })),
+  ),
+)
+
+export const jobs: Job[] = [...portraits, ...sheetJobs(moving), ...stamps, ...scenes]

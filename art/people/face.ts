@@ -22,7 +22,7 @@ const SKULLS: Record<FaceShape, [number, number, number, number]> = {
   chubby: [45.5, 33, 0, 9],
 }
 
-function skull(shape: FaceShape) {
+export function skull(shape: FaceShape) {
   const [cheek, jaw, chin, flat] = SKULLS[shape]
   const points: Pt[] = [
     [-43, -50],

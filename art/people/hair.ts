@@ -1,7 +1,8 @@
 /** Hair styles. (0, 0) is the neck, the skull reaches up to -79. */
-import { at, circle, dim, grad, line, lit, path, rng } from '../kit/index.ts'
+import { at, circle, clip, dim, g, grad, line, lit, path, rng } from '../kit/index.ts'
 import { cloud } from '../nature/index.ts'
 import { C } from '../palette.ts'
+import { skull } from './face.ts'
 import { HAIR, type Look } from './look.ts'
 import { seam } from './shade.ts'
 
@@ -130,10 +131,11 @@ const STYLES: Record<HairName, Style> = {
     crown: p =>
       path('M-20 -74C-30 -96 34 -98 24 -74C20 -62 10 -55 2 -53C-8 -55 -16 -62 -20 -74Z', p.tint) +
       strands('M-6 -86Q-2 -70 0 -58M10 -86Q8 -70 5 -60', p) +
-      path(
-        'M-44 -50C-46 -60 -42 -68 -36 -72C-38 -62 -39 -54 -40 -46ZM46 -50C48 -60 44 -68 38 -72C41 -62 42 -54 42 -46Z',
-        p.color,
-        { opacity: 0.35 },
+      g(
+        path('M-48 -46V-74H-32C-36 -62 -36 -54 -38 -42ZM50 -46V-74H35C39 -62 39 -54 40 -42Z', p.color, {
+          opacity: 0.22,
+        }),
+        { clipPath: clip(skull('round')) },
       ),
     rear: p =>
       path('M-43 -50C-44 -90 46 -90 45 -50C44 -26 30 -12 2 -12C-26 -12 -42 -26 -43 -50Z', p.color, { opacity: 0.22 }) +

@@ -9,10 +9,9 @@ import type { UI_BuildingProduceComp } from '../../ui/Building/UI_BuildingProduc
 import { CardCtrl } from '../card/CardCtrl.ts'
 import { CardData } from '../card/CardData.ts'
 import type { Card } from '../card/cardDefine.ts'
+import type { cardFlipAni } from '../card/cardFlipAni.ts'
 import { getCardConf } from '../card/cardTables.ts'
 import { toast } from '../common/toast.ts'
-import { PEDLAR_IMAGE_PATH } from '../pedlar/PedlarDefine.ts'
-import { getPeopleConf } from '../pedlar/pedlarTables.ts'
 import { candidatesFor, cardAtWork, showSkills } from './cardAtWork.ts'
 
 type Reply = { onlyId: number; buildId: number }
@@ -54,13 +53,8 @@ export class CardSlot {
     view.m_haveCard.selectedIndex = row ? 1 : 0
     if (!card || !row) return
     const { bonus, skills } = cardAtWork(card, this.buildId)
-    const person = getPeopleConf(row.people)
-    const cell = view.m_cardItem
-    cell.m_frame.selectedIndex = row.quality
-    cell.m_type.selectedIndex = row.type
-    cell.m_lv.text = card.cardLv
-    cell.m_name.text = view.m_cardName.text = row.name
-    cell.m_icon.url = person ? PEDLAR_IMAGE_PATH + person.head : ''
+    ;(view.m_cardItem as cardFlipAni).setCard(card.cardId, card.cardLv)
+    view.m_cardName.text = row.name
     view.m_cardAttr.text = bonus
     showSkills(view, skills)
   }

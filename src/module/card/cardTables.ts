@@ -20,6 +20,9 @@ export function cardTables(): CardTables {
   }
 }
 
+/** A card's painted scene: 272 × 308 at twice its size for a large card, at half of it for one in a list. */
+export const cardScene = (cardId: number, size: 'big' | 'small') => `texture/card/${size}_${cardId}`
+
 export function getCardConf(): Tables['Card']
 export function getCardConf(cardId: number): CardRow | null | undefined
 export function getCardConf(cardId?: number) {

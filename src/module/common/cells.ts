@@ -1,4 +1,5 @@
 /** The classes of the cells, counters and badges that other packages place. They are fetched as one file. */
+export { cardFlipAni } from '../card/cardFlipAni.ts'
 export { CommonCardItem } from './CommonCardItem.ts'
 export { CommonCurrency } from './CommonCurrency.ts'
 export { CommonCurrencyItem } from './CommonCurrencyItem.ts'
