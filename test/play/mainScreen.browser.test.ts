@@ -107,5 +107,6 @@ test('locks explain themselves, and the task bar opens, follows the work and pay
   await expect.poll(buttons, PATIENT).toMatchObject({ bar: '生产稻子:0/3 unfinished' })
 
   await page.evaluate(fillStorehouseUnseen)
-  await player.find('MainWin', 'rt.store')
+  // It never rests, so it is read, not aimed at.
+  await player.reads('快满了')
 })
