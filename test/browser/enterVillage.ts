@@ -8,7 +8,7 @@ import { openPage, type PageOptions } from './openPage.ts'
 export async function enterVillage(plan: VillagePlan = {}, options: PageOptions = {}) {
   const server = await startServer({ features: [staging], development: true })
   const login = await settle(server, plan)
-  const page = await openPage('/tools/browser/blank.html', { blind: true, ...options })
+  const page = await openPage('/', { paused: true, blind: true, ...options })
   const player = await Player.enter(page, login)
 
   /** Reads or changes what the server has stored, once it has answered all that the page has asked. */

@@ -7,6 +7,8 @@ import { launchBrowser } from '../../tools/browser/launchBrowser.ts'
 export interface PageOptions extends BrowserContextOptions {
   /** Loads each module by itself, for a test that lets one fail; otherwise all come as one script. */
   live?: boolean
+  /** The game's page waits until a module starts it. */
+  paused?: boolean
   /** Nothing appears on the canvas, which saves most of the time; all else goes on as usual. */
   blind?: boolean
 }
@@ -20,7 +22,7 @@ const PATIENCE = 90_000
 let browser: Promise<Browser> | undefined
 afterAll(async () => (await browser)?.close())
 
-export async function openPage(path: string, { live, blind, ...options }: PageOptions = {}) {
+export async function openPage(path: string, { live, paused, blind, ...options }: PageOptions = {}) {
   browser ??= launchBrowser()
   const page = await (await browser).newPage({ baseURL: inject('site'), ...PHONE, ...options })
   const errors: Error[] = []
@@ -32,6 +34,6 @@ export async function openPage(path: string, { live, blind, ...options }: PageOp
   })
   await page.addInitScript(IMPORT)
   if (blind) await hideDrawing(page)
-  await page.goto(live ? path : `${path}?bundled`)
+  await page.goto(live ? path : `${path}?${paused ? 'paused' : 'bundled'}`)
   return page
 }

@@ -6,7 +6,12 @@ import type { Login } from '../client/Door.ts'
 
 export type WinName = keyof typeof WinType
 
+/** Sooner than this, the game takes the next tap for a part of the last one. */
+const BETWEEN_TAPS_MS = 450
+
 export class Player {
+  private lastTap = 0
+
   private constructor(readonly page: Page) {}
 
   /** `page` has been sent to the game; this waits for the login window. */
@@ -16,7 +21,7 @@ export class Player {
     return new Player(page)
   }
 
-  /** `page` is blank; the player goes straight into the village, past the login window. */
+  /** `page` has not started the game; the player goes straight into the village, past the login window. */
   static async enter(page: Page, login: Login) {
     await page.evaluate(async login => (await import('/tools/browser/page/enterGame.ts')).enterGame(login), login)
     const player = new Player(page)
@@ -65,14 +70,14 @@ export class Player {
 
   /** Waits for the element, but not for it to be alive. */
   async tap(window: WinName, name: string) {
-    const { x, y } = await this.find(window, name)
+    const { x, y } = await this.aim(window, name)
     if (await this.page.evaluate(() => navigator.maxTouchPoints > 0)) await this.page.touchscreen.tap(x, y)
     else await this.page.mouse.click(x, y)
   }
 
   /** Both taps arrive before the server can answer the first. */
   async tapTwice(window: WinName, name: string) {
-    const { x, y } = await this.find(window, name)
+    const { x, y } = await this.aim(window, name)
     await this.page.evaluate(touchTwice, { clientX: x, clientY: y })
   }
 
@@ -121,6 +126,13 @@ export class Player {
 
   async texts() {
     return (await this.page.evaluate(readScreen)).texts
+  }
+
+  private async aim(window: WinName, name: string) {
+    await this.page.waitForTimeout(Math.max(0, this.lastTap + BETWEEN_TAPS_MS - Date.now()))
+    const place = await this.find(window, name)
+    this.lastTap = Date.now()
+    return place
   }
 
   private async until<Found>(look: () => Promise<Found>, what: string) {
@@ -186,7 +198,9 @@ async function describe({ window, name }: { window: WinName; name: string }) {
     setTimeout(onFrame, 500)
   })
   const { x, y, width, height } = look()
-  if (!view.shown || x !== before.x || y !== before.y) return undefined
+  const moved = Math.hypot(x + width / 2 - before.x - before.width / 2, y + height / 2 - before.y - before.height / 2)
+  // Some buttons sway all the time.
+  if (!view.shown || moved > 5) return undefined
   const { top } = Engine.renderer.canvas.getBoundingClientRect()
   const { selected, touchable, isEditing } = view
   return { x: (x + width / 2) * Screen.scale, y: top + (y + height / 2) * Screen.scale, selected, touchable, isEditing }

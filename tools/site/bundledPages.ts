@@ -15,7 +15,7 @@ const MODULES = ['{proto,rules,src}/**/*.ts', 'tools/browser/page/*.ts', '!**/*.
 
 let script: Promise<string> | undefined
 
-/** False when the live site should answer: these pages have `?bundled` behind their address. */
+/** False when the live site should answer. These pages have `?bundled` behind their address, or `?paused`: not started. */
 export function serveBundled(url: string, response: ServerResponse) {
   if (url === SCRIPT) {
     script ??= bundle()
@@ -26,10 +26,10 @@ export function serveBundled(url: string, response: ServerResponse) {
     return true
   }
   const [path, query] = url.split('?')
-  if (query !== 'bundled') return false
+  if (query !== 'bundled' && query !== 'paused') return false
   const page = readFileSync(inProject(path === '/' ? 'index.html' : path.slice(1)), 'utf8')
   const load = `<script type="module" src="${SCRIPT}"></script>`
-  const start = `${load}<script type="module">importModule('/src/main.ts')</script>`
+  const start = query === 'paused' ? load : `${load}<script type="module">importModule('/src/main.ts')</script>`
   const body = page.includes(START) ? page.replace(START, start) : page + load
   response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' }).end(body)
   return true
