@@ -33,14 +33,9 @@ test('a double tap pays for one job; tickets stand in for advertisements until t
 
   await player.open('Storehouse')
   await player.reads('还能放 400 件')
-  // Both buttons lie under the same finger, and a double tap presses only the first.
-  const tap = async (...button: Parameters<typeof player.tap>) => {
-    await page.waitForTimeout(500)
-    await player.tap(...button)
-  }
   for (const tickets of [1, 0]) {
-    await tap('Storehouse', 'btnCapcity')
-    await tap('StoreHouseAdWin', 'btnWatch')
+    await player.tap('Storehouse', 'btnCapcity')
+    await player.tap('StoreHouseAdWin', 'btnWatch')
     await player.reads('还能放 500 件')
     await player.leaves('StoreHouseAdWin')
     expect(await stock()).toMatchObject({ tickets })
@@ -54,9 +49,9 @@ test('a double tap pays for one job; tickets stand in for advertisements until t
       const { PageAds } = await import('/src/native/PageAds.ts')
       PageAds.seconds = value
     }, seconds)
-    await tap('Storehouse', 'btnCapcity')
+    await player.tap('Storehouse', 'btnCapcity')
     await player.reads('看一段广告就行')
-    await tap('StoreHouseAdWin', 'btnWatch')
+    await player.tap('StoreHouseAdWin', 'btnWatch')
   }
   await watch(60)
   await page.getByRole('button', { name: '关闭' }).click()

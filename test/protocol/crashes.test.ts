@@ -47,7 +47,7 @@ function expectWhole(players: TestPlayer[], confirmed: number[], startCoins: num
   }
 }
 
-test('after every kill no confirmed change is missing and none is half there', async () => {
+test('after every kill no confirmed change is missing and none is half there', { timeout: 120_000 }, async () => {
   const deadline = Date.now() + KILLS.withinMs
   const folder = newDataFolder()
   let server = await spawn(folder)

@@ -73,12 +73,14 @@ export class Player {
     const { x, y } = await this.aim(window, name)
     if (await this.page.evaluate(() => navigator.maxTouchPoints > 0)) await this.page.touchscreen.tap(x, y)
     else await this.page.mouse.click(x, y)
+    this.lastTap = Date.now()
   }
 
   /** Both taps arrive before the server can answer the first. */
   async tapTwice(window: WinName, name: string) {
     const { x, y } = await this.aim(window, name)
     await this.page.evaluate(touchTwice, { clientX: x, clientY: y })
+    this.lastTap = Date.now()
   }
 
   /** Replaces the field's text, and leaves the keyboard open. */
@@ -130,9 +132,7 @@ export class Player {
 
   private async aim(window: WinName, name: string) {
     await this.page.waitForTimeout(Math.max(0, this.lastTap + BETWEEN_TAPS_MS - Date.now()))
-    const place = await this.find(window, name)
-    this.lastTap = Date.now()
-    return place
+    return this.find(window, name)
   }
 
   private async until<Found>(look: () => Promise<Found>, what: string) {
