@@ -15,6 +15,7 @@ import { MESSAGES } from './MESSAGES.ts'
 import { noticeBoard } from './noticeBoard.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
+import { VILLAGERS } from './VILLAGERS.ts'
 
 export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Common: { ...SURFACES, ...MARKS, ...MESSAGES, ...CARDS, ...ICONS },
@@ -29,4 +30,5 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Options: { 'notice-board': noticeBoard },
   Task: TASKS,
   Truck: { map: deliveryMap },
+  Card: VILLAGERS,
 }

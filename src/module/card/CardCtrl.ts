@@ -62,9 +62,11 @@ class CardController {
     NetManger.send(CSProtos.CardRaffleDraw, { index })
   }
 
-  CardRecordList() {
+  CardRecordList(onDone?: () => void) {
     NetManger.send(CSProtos.CardRecordList, {}, ({ errorCode, recordList }) => {
-      if (!errorCode) CardData.setExpRecordList(recordList)
+      if (errorCode) return
+      CardData.setExpRecordList(recordList)
+      onDone?.()
     })
   }
 

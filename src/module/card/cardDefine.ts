@@ -21,7 +21,7 @@ declare module '../../core/EventManager.ts' {
 declare module '../../core/UIManager.ts' {
   interface WinParams {
     /** `isStamp` shows the cards without any action. */
-    [WinType.CardInfoWin]: { index: number; cardList: CardRank[]; isStamp: boolean }
+    [WinType.CardInfoWin]: { index: number; cardList: CardRank[]; isStamp?: boolean }
     [WinType.skillAniWin]: { card: Card; skillList: number[] }
     [WinType.UpStarResultWin]: Card
     [WinType.DrawCardAni]: { type: 1 | 10; data: Proto.Card.G2C_CardRaffle }

@@ -1,6 +1,17 @@
-/** The registration of the cards. It has no windows yet. */
+/** The registration of the cards. */
+import { WinStack } from '../../core/Define.ts'
 import { feature } from '../../core/feature.ts'
 import { CardCtrl } from './CardCtrl.ts'
 import { CardData } from './CardData.ts'
 
-export const initCard = feature({ services: [CardData, CardCtrl] })
+export const initCard = feature({
+  views: {
+    package: 'Card',
+    binder: () => import('../../ui/Card/CardBinder.ts'),
+    extensions: [() => import('./CardItem.ts')],
+  },
+  windows: {
+    CardListWin: { stack: WinStack.WinFull, full: true, load: () => import('./CardListView.ts') },
+  },
+  services: [CardData, CardCtrl],
+})
