@@ -2,8 +2,10 @@
 import { mkdirSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Duplex } from 'node:stream'
+import { Purchases } from '../rules/Purchases.ts'
 import { type Clock, systemClock } from './Clock.ts'
 import { allFeatures } from './features/allFeatures.ts'
+import { type Payment, settlePayment } from './features/recharge/orders.ts'
 import { Dice } from './game/Dice.ts'
 import type { Feature } from './game/Feature.ts'
 import { Features } from './game/Features.ts'
@@ -26,6 +28,10 @@ export interface GameServerOptions {
   random?: () => number
   /** Told to the handlers, which accept debug commands only then. */
   development?: boolean
+  /** What is sold for money: `free` gives it away, `off` (the usual) refuses it. */
+  purchases?: 'free' | 'off'
+  /** In place of `purchases`: is handed the function to call for each order that was paid in the app. */
+  payments?(settle: (payment: Payment) => Promise<boolean>): void
   /** For tests: features behind the game's own. */
   features?: Feature[]
   /** For tests: handlers beside the game's own, or in their place. */
@@ -50,15 +56,25 @@ export function createGameServer(options: GameServerOptions): GameServer {
     timeZone = 'Asia/Shanghai',
     random = Math.random,
     development = false,
+    purchases = 'off',
+    payments,
   } = options
   const features = new Features([...allFeatures, ...(options.features ?? []), { handlers: options.handlers }])
-  const game = new Game({ clock, timeZone, features, dice: new Dice(random) })
+  const game = new Game({
+    clock,
+    timeZone,
+    purchases: payments ? Purchases.app : Purchases[purchases],
+    features,
+    dice: new Dice(random),
+  })
   mkdirSync(dataFolder, { recursive: true, mode: 0o700 })
   const store = new Store(dataFolder, { openTime: clock.now() })
   const http = new HttpService(dataFolder, clock)
+  const gameService = new GameService({ store, game, development })
+  payments?.(payment => settlePayment(gameService, payment))
   const gateway = new Gateway({
     [PATHS.login]: new LoginService(store, game, new Passwords(options.passwordCost)),
-    [PATHS.game]: new GameService({ store, game, development }),
+    [PATHS.game]: gameService,
   })
   return {
     handleRequest: (request, response) => http.handle(request, response),

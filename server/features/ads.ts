@@ -13,9 +13,9 @@ import { rolePart } from '../game/rolePart.ts'
 import type { Request } from '../net/requests.ts'
 import { decodeRequest, isRequestId } from '../net/requests.ts'
 import { Refusal } from '../Refusal.ts'
+import { isFreeGood } from './mall.ts'
 
 const CODE = { usedUp: 1, notPayable: 2, innerRefused: 3 }
-const FREE_SHOP_GOODS = tables.Global[115].param2
 
 /** The requests that can be carried, each with the types that pay for it. */
 const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
@@ -34,6 +34,7 @@ const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.GameStroeTmpCap]: 0, // one extension at a time
   [CSProtos.TaskDailyReward]: 0, // once a task
   [CSProtos.CardRaffle]: 0, // a few draws a day, with pauses
+  [CSProtos.MallBuy]: 0, // the good's own limit a day
 
   // To these an advertisement adds nothing.
   [CSProtos.PedlarDeal]: 0,
@@ -41,7 +42,6 @@ const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.TrainRefresh]: 0,
 
   // Not offered yet.
-  [CSProtos.MallBuy]: 0,
   [CSProtos.SignDrawAd]: 0,
   [CSProtos.CardAgainRaffle]: 0,
   [CSProtos.TruckAccelerateCd]: 0,
@@ -84,8 +84,9 @@ function countView(turn: Turn, type: AdType) {
 }
 
 /** The ticket is taken first, so that one which the request brings is kept. */
-function run({ count, take, runPaid }: Turn, request: Request, ad: Ad) {
-  const isFree = request.id === CSProtos.MallBuy && FREE_SHOP_GOODS.includes(request.message.id)
+function run(turn: Turn, request: Request, ad: Ad) {
+  const { count, take, runPaid } = turn
+  const isFree = request.id === CSProtos.MallBuy && isFreeGood(turn, request.message.id)
   if (!isFree && count(AD_TICKET_ITEM_ID) > 0) take([{ itemNo: AD_TICKET_ITEM_ID, itemNum: 1 }])
   runPaid(request, ad)
 }

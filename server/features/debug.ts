@@ -1,13 +1,19 @@
-/** Debug commands, in development mode only: `add ITEM COUNT`, `card CARD [COUNT]`, `exp COUNT`, `level LEVEL`. */
+/**
+ * Debug commands, in development mode only: `add ITEM COUNT`, `card CARD [COUNT]`, `exp COUNT`, `level LEVEL`.
+ * `recharge ROW` buys a paid offer, wherever purchases are free.
+ */
 import { EXP_ITEM_ID } from '../../rules/items.ts'
+import { Purchases } from '../../rules/Purchases.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
 import { MOST_CARDS } from './card/cards.ts'
 import { giveCards } from './card/giveCards.ts'
+import { creditPurchase, offerOf, PURCHASE } from './recharge/offers.ts'
 
 const REFUSED = { notDevelopment: 1, unknownCommand: 2, wrongNumber: 3 }
+const FREE_PURCHASE = 'recharge'
 const MOST_ITEMS = 1_000_000_000
 
 const COMMANDS = new Map<string, (player: Player, ...numbers: number[]) => void>([
@@ -20,14 +26,25 @@ const COMMANDS = new Map<string, (player: Player, ...numbers: number[]) => void>
 export const debug: Feature = {
   handlers: {
     GmCommand(turn, { text }) {
-      if (!turn.development) throw new Refusal(REFUSED.notDevelopment)
       const [name, ...words] = text.trim().split(/\s+/)
+      if (name === FREE_PURCHASE) {
+        buyFree(turn, Number(words[0]))
+        return {}
+      }
+      if (!turn.development) throw new Refusal(REFUSED.notDevelopment)
       const command = COMMANDS.get(name)
       if (!command) throw new Refusal(REFUSED.unknownCommand)
       command(turn, ...words.map(Number))
       return {}
     },
   },
+}
+
+function buyFree(player: Player, rechargeId: number) {
+  if (player.purchases !== Purchases.free) throw new Refusal(PURCHASE.noPayments)
+  const row = offerOf(rechargeId)
+  if (!row) throw new Refusal(REFUSED.wrongNumber)
+  creditPurchase(player, row)
 }
 
 function add({ give }: Player, itemNo: number, itemNum: number) {

@@ -12,10 +12,11 @@ declare module '../game/Happenings.ts' {
 }
 
 export const game: Feature = {
-  playerInfo: ({ role, stacks, records, timeZone }) => ({
+  playerInfo: ({ role, stacks, records, timeZone, purchases }) => ({
     roleData: wrapRecord(role.record),
     openTime: records.get('world', WORLD)!.openTime,
     timeZone,
+    purchases,
     itemData: stacks(ItemPackType.Bag),
     bankItemData: stacks(ItemPackType.Storehouse),
   }),

@@ -1,5 +1,6 @@
 /** Begins the transactions of the game, each with its time, its day and the features. */
 import { type Day, dayAt } from '../../rules/days.ts'
+import type { Purchases } from '../../rules/Purchases.ts'
 import type { Clock } from '../Clock.ts'
 import type { Records } from '../store/Records.ts'
 import type { Dice } from './Dice.ts'
@@ -9,6 +10,7 @@ import { Transaction } from './Transaction.ts'
 interface Setup {
   clock: Clock
   timeZone: string
+  purchases: Purchases
   dice: Dice
   features: Features
 }
@@ -22,9 +24,9 @@ export class Game {
 
   /** The clock is read once, so that all rules of a transaction agree on the time. */
   begin(records: Records): Transaction {
-    const { clock, timeZone, dice, features } = this.setup
+    const { clock, timeZone, purchases, dice, features } = this.setup
     const now = clock.now()
     if (now < this.today.start || now >= this.today.end) this.today = dayAt(now, timeZone)
-    return new Transaction({ records, now, timeZone, today: this.today, dice }, features)
+    return new Transaction({ records, now, timeZone, purchases, today: this.today, dice }, features)
   }
 }

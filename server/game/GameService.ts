@@ -9,6 +9,7 @@ import { NotOffered, Refusal } from '../Refusal.ts'
 import type { Store } from '../store/Store.ts'
 import type { Game } from './Game.ts'
 import type { Ad, Turn } from './Handlers.ts'
+import type { Player } from './Player.ts'
 import { type Session, Sessions } from './Sessions.ts'
 import type { Transaction } from './Transaction.ts'
 
@@ -58,6 +59,17 @@ export class GameService implements Service {
       const reply = this.handle(transaction, session, request)
       return { afterPushes: () => connection.send(reply) }
     })
+  }
+
+  /** For what reaches a player in other ways than by his own requests. Nothing for an id that no role has. */
+  async actOn<Result>(roleId: number, act: (player: Player) => Result): Promise<Result | undefined> {
+    let result: Result | undefined
+    await this.transact(transaction => {
+      const player = transaction.player(roleId)
+      result = player && act(player)
+      return {}
+    })
+    return result
   }
 
   /**

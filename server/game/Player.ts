@@ -4,6 +4,7 @@ import type { Proto } from '../../proto/generated/Proto.ts'
 import type { MessageOf, PushOf } from '../../proto/generated/ProtoDefine.ts'
 import type { Day } from '../../rules/days.ts'
 import type { ItemPackType } from '../../rules/items.ts'
+import type { Purchases } from '../../rules/Purchases.ts'
 import type { Records } from '../store/Records.ts'
 import type { Role } from '../store/Role.ts'
 import type { Dice } from './Dice.ts'
@@ -30,6 +31,7 @@ export interface Surroundings {
   readonly timeZone: string
   /** In that zone. */
   readonly today: Day
+  readonly purchases: Purchases
   readonly dice: Dice
   /** For what belongs to no single role. */
   readonly records: Records

@@ -1,12 +1,19 @@
 /** A player in a village that is just as the test wants it, on a server of the test's own whose clock stands still. */
+
+import type { GameServerOptions } from '../../server/createGameServer.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
 import { Player } from '../../tools/browser/Player.ts'
 import { codeFor, settle, staging, type VillagePlan } from '../../tools/client/staging.ts'
 import { startServer } from '../protocol/startServer.ts'
 import { openPage, type PageOptions } from './openPage.ts'
 
-export async function enterVillage(plan: VillagePlan = {}, options: PageOptions = {}) {
-  const server = await startServer({ features: [staging], development: true })
+type VillageOptions = PageOptions & Pick<GameServerOptions, 'purchases' | 'payments'>
+
+export async function enterVillage(
+  plan: VillagePlan = {},
+  { purchases = 'free', payments, ...options }: VillageOptions = {},
+) {
+  const server = await startServer({ features: [staging], development: true, purchases, payments })
   const login = await settle(server, plan)
   const page = await openPage('/', { paused: true, blind: true, ...options })
   const player = await Player.enter(page, login)

@@ -19,6 +19,7 @@ interface SiteOptions {
   host?: string
   dataFolder: string
   timeZone?: string
+  purchases?: 'free' | 'off'
   /** Serves the sources instead of the compiled client. */
   development?: boolean
   /** In development: the page follows every edit. */
@@ -30,6 +31,7 @@ export async function startSite({
   host = '127.0.0.1',
   dataFolder,
   timeZone,
+  purchases,
   development = false,
   watch = false,
 }: SiteOptions) {
@@ -47,7 +49,7 @@ export async function startSite({
       ? import('./liveClient.ts').then(({ liveClient }) => liveClient(server, workshop, watch))
       : withProgress('Compiling the client', compiledClient()),
     import('../../server/createGameServer.ts').then(({ createGameServer }) =>
-      createGameServer({ dataFolder, timeZone, development }),
+      createGameServer({ dataFolder, timeZone, purchases, development }),
     ),
   ])
 
@@ -85,7 +87,7 @@ function addressOf({ address, port }: AddressInfo) {
 /** A site on any free port whose players are thrown away afterwards: for tests, pictures and measurements. */
 export async function startTrialSite({ development }: { development: boolean }) {
   const dataFolder = mkdtempSync(join(tmpdir(), 'village-'))
-  const site = await startSite({ dataFolder, development })
+  const site = await startSite({ dataFolder, purchases: 'free', development })
   return { ...site, close: () => site.close().finally(() => rmSync(dataFolder, { recursive: true, force: true })) }
 }
 

@@ -20,6 +20,7 @@ import { toast } from '../common/toast.ts'
 import { loginCtrl } from '../login/loginCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { LoginType } from '../login/loginDefine.ts'
+import { mallCtrl } from '../mall/mallCtrl.ts'
 import { PedlarEventStatus } from '../pedlar/PedlarDefine.ts'
 import { applyItemChange, applyPlayerInfo, applyRoleChange } from './ctrl/applyPushes.ts'
 import { askToLogInAgain, explainRefusedLoad, showConnectionLost, showKick, showServerError } from './ctrl/badNews.ts'
@@ -224,6 +225,7 @@ class PlayerController {
   private startNewDay() {
     SdkManager.resetAdTimes()
     CardCtrl.startNewDay()
+    mallCtrl.reqMallData()
   }
 
   private startCounting() {

@@ -1,4 +1,6 @@
-/** The registration of the shop. It registers nothing yet. */
+/** The registration of the shop. */
 import { feature } from '../../core/feature.ts'
+import { mallCtrl } from './mallCtrl.ts'
+import { mallData } from './mallData.ts'
 
-export const initMall = feature({})
+export const initMall = feature({ services: [mallCtrl, mallData] })

@@ -14,6 +14,19 @@ export enum CardGiftType {
   hollinor = 3,
 }
 
+/** Whether a gift of a series is on sale. */
+export enum CardGiftOpen {
+  close = 0,
+  open = 1,
+}
+
+/** The shelves of the shop. */
+export enum Layer {
+  First = 1,
+  Second = 2,
+  Third = 3,
+}
+
 export enum MallType {
   Diamond = 1,
   Money = 2,

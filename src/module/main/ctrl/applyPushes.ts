@@ -11,6 +11,7 @@ import { buildData } from '../../../map/build/buildData.ts'
 import { BagData } from '../../bag/BagData.ts'
 import { toast } from '../../common/toast.ts'
 import { FIRST_GUIDE_STEP, GuideData } from '../../guide/GuideData.ts'
+import { mallData } from '../../mall/mallData.ts'
 import { PedlarData } from '../../pedlar/PedlarData.ts'
 import { SignInData } from '../../SignIn/SignInData.ts'
 import { StorehouseData } from '../../storehouse/StorehouseData.ts'
@@ -40,6 +41,7 @@ export function applyPlayerInfo(reply: Proto.Game.G2C_LoginRole) {
   TimeManager.openTime = reply.openTime
   TimeManager.setTimeZone(reply.timeZone)
   mainData.setPlayerInfo(reply.roleData ?? {})
+  mallData.purchases = reply.purchases
   BagData.intBagData(reply.itemData)
   StorehouseData.intStorehouseData(reply.bankItemData)
   buildData.resetBuildData(reply.buildData)

@@ -4,6 +4,7 @@ import { TimerManager } from '../../../core/TimerManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { DecorationCtrl } from '../../decoration/DecorationCtrl.ts'
+import { mallCtrl } from '../../mall/mallCtrl.ts'
 import { RankCtrl } from '../../Rank/RankCtrl.ts'
 import { SignInCtrl } from '../../SignIn/SignInCtrl.ts'
 import { mainCtrl } from '../mainCtrl.ts'
@@ -13,10 +14,26 @@ import { FuncEnum } from '../mainDefine.ts'
 /** The new house is seen on the map first. */
 const HOUSE_ALONE_SECONDS = 1
 
+/** Windows with nothing but offers for money. */
+const PAID_OFFERS = [
+  WinType.FirstChargeWin,
+  WinType.CardGiftWin,
+  WinType.CardGiftWin2,
+  WinType.CardGiftWin3,
+  WinType.GiftBagWin,
+  WinType.PurchaseLimitsWin,
+  WinType.MonthlyCardWin,
+  WinType.DecorationWin,
+]
+
 export const AutoWindows = {
-  /** One that the game has no window for would raise no `UIStackEmpty`, and hold up all behind it. */
+  /**
+   * One that the game has no window for would raise no `UIStackEmpty`, and hold up all behind it. Where nothing can be
+   * bought, offers come only when they are asked for.
+   */
   onAutoOpenWin() {
     for (let head = mainData.getAutoOpenWin(); head; head = mainData.getAutoOpenWin()) {
+      if (PAID_OFFERS.includes(head.win) && !mallCtrl.canRecharge()) continue
       if (UIManager.isWinRegistered(head.win)) return UIManager.openWin(head.win, head.params)
     }
   },

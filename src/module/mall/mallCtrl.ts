@@ -1,0 +1,160 @@
+/** Buys: offers for money by the one road that all of them share, and the shop's own goods. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { MallPay } from '../../../rules/mall.ts'
+import { Purchases } from '../../../rules/Purchases.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { PayManager } from '../../core/PayManager.ts'
+import { PlayerHooks } from '../../core/PlayerHooks.ts'
+import { SdkManager } from '../../core/SdkManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { toast } from '../common/toast.ts'
+import { gmCtrl } from '../gm/gmCtrl.ts'
+import { mainData } from '../main/mainData.ts'
+import { MonthlyCardData } from '../monthlyCard/MonthlyCardData.ts'
+import { realnameCtrl } from '../realName/realnameCtrl.ts'
+import { mallData } from './mallData.ts'
+
+declare module '../../core/EventManager.ts' {
+  interface EventPayloads {
+    /** An offer was bought and has arrived; its count has been raised. */
+    [EventType.RechargeResult]: { id: number; success: boolean }
+    [EventType.MallBuyResult]: { id: number; num: number }
+    /** The gift's row of `Recharge`. */
+    [EventType.WeekGiftUpdate]: number
+  }
+}
+
+type Answer = (ok: boolean) => void
+
+const COOL_DOWN_SETTING = 66
+const LAST_COOLING_GOOD = 3
+
+class MallController {
+  private isBuying = false
+
+  init() {
+    this.isBuying = false
+    NetManger.addMsgListener(SCProtos.MallBuy, this.recvMallBuy, this)
+    NetManger.addMsgListener(SCProtos.RechargeSuc, this.replyChargeSuccess, this)
+    NetManger.addMsgListener(SCProtos.RechargeWeekUpdate, this.rechargeWeekUpdate, this)
+    EventManager.regEvent(EventType.AccessGame, this.reload, this)
+  }
+
+  reload() {
+    this.reqChargeData()
+    this.reqMallData()
+  }
+
+  reqChargeData() {
+    const onReply = (reply: Proto.Recharge.G2C_RechargeData) => {
+      if (reply.errorCode) return
+      mallData.setChargeData(reply)
+      MonthlyCardData.setMCardInfo(reply.mcardInfo)
+    }
+    NetManger.send(CSProtos.RechargeData, {}, onReply, this)
+  }
+
+  /** Also at midnight, when the counts begin anew. */
+  reqMallData() {
+    const onReply = ({ errorCode, buyList }: Proto.Mall.G2C_MallData) => {
+      if (errorCode) return
+      mallData.setBuyedMap(buyList)
+      mallData.updateFreeItemRedPoint()
+      mallData.updateMallRedPoint()
+    }
+    NetManger.send(CSProtos.MallData, {}, onReply, this)
+  }
+
+  // ---- for money -------------------------------------------------------------------------------
+
+  /** Whether money offers can be bought at all here. What can't be bought doesn't open by itself. */
+  canRecharge() {
+    return mallData.purchases === Purchases.free || (mallData.purchases === Purchases.app && PayManager.enable())
+  }
+
+  /**
+   * Every button that sells a row of `Recharge` calls this. The answer says only that the step of paying has ended, so
+   * the button may be pressed again; that the goods are there is told by `RechargeResult`.
+   */
+  reqRecharge(rechargeId: number, callback?: Answer) {
+    const obstacle = realnameCtrl.checkPay(rechargeId)
+    if (obstacle) UIManager.openWin(WinType.NotifyWin, { content: obstacle, sure: () => {} })
+    else if (!this.canRecharge()) toast(CommonText.Mall.noPayments)
+    else if (!this.isBuying) return this.buy(rechargeId, callback)
+    callback?.(false)
+  }
+
+  reqWeekGiftDraw(rechargeId: number) {
+    NetManger.send(CSProtos.RechargeWeekDraw, { id: rechargeId }, () => {}, this)
+  }
+
+  private buy(rechargeId: number, callback?: Answer) {
+    this.isBuying = true
+    const finish: Answer = ok => {
+      this.isBuying = false
+      callback?.(ok)
+    }
+    if (mallData.purchases === Purchases.app) return this.order(rechargeId, finish)
+    gmCtrl.reqGmCommand(`recharge ${rechargeId}`, ok => {
+      if (ok) toast(CommonText.Mall.nothingCharged)
+      finish(ok)
+    })
+  }
+
+  private order(rechargeId: number, finish: Answer) {
+    const onReply = ({ errCode, id, orderNo, extraInfo }: Proto.Recharge.G2C_RechargeOrder) => {
+      const offer = mallData.getRechargeCfg(id)
+      if (errCode || !offer) return finish(false)
+      const { money, desc, name } = offer
+      const order = { productId: String(id), billNo: orderNo, ext: extraInfo, money, desc, name }
+      PayManager.pay(order, error => finish(!error))
+    }
+    NetManger.send(CSProtos.RechargeOrder, { id: rechargeId }, onReply, this, () => finish(false))
+  }
+
+  private replyChargeSuccess({ id }: Proto.Recharge.G2C_RechargeSuc) {
+    mallData.setChargeSuccess(id)
+    EventManager.sendEvent(EventType.RechargeResult, { id, success: true })
+  }
+
+  private rechargeWeekUpdate({ weekInfo }: Proto.Recharge.G2C_RechargeWeekUpdate) {
+    if (!weekInfo) return
+    mallData.setWeekGiftMap(weekInfo.weekId, weekInfo)
+    EventManager.sendEvent(EventType.WeekGiftUpdate, weekInfo.weekId)
+    mallData.updateMallRedPoint()
+  }
+
+  // ---- the shop's own goods --------------------------------------------------------------------
+
+  /** `buyType` 0 is for what is free today. */
+  requestBuy(id: number, num: number, buyType: MallPay | 0) {
+    if (buyType === MallPay.Advertisement) return SdkManager.playRewardAd(CSProtos.MallBuy, { id, num })
+    if (buyType !== 0) return NetManger.send(CSProtos.MallBuy, { id, num }, this.recvMallBuy, this)
+    const frame = NetManger.getArrayBufData(CSProtos.MallBuy, { id, num })
+    if (frame) PlayerHooks.ads?.reqGameWatchAds(0, frame)
+    else Log.log('广告数据错误')
+  }
+
+  private recvMallBuy({ errCode, id, num }: Proto.Mall.G2C_MallBuy) {
+    if (errCode) return
+    if (id <= LAST_COOLING_GOOD) mallData.refreshId = id
+    const [coolDown] = mainData.getGlobalConf(COOL_DOWN_SETTING)?.param2 ?? [0]
+    TimerManager.scheduleOnce(this.endCoolDown, this, coolDown)
+    mallData.updateBuyedMap(id, num)
+    EventManager.sendEvent(EventType.MallBuyResult, { id, num })
+    mallData.updateFreeItemRedPoint()
+    mallData.updateMallRedPoint()
+  }
+
+  private endCoolDown() {
+    mallData.refreshId = 0
+  }
+}
+
+export const mallCtrl = new MallController()
