@@ -20,6 +20,7 @@ import {
 import { albumOf } from '../../../server/features/card/album.ts'
 import { cardBonus, cardInBuilding } from '../../../server/features/card/cards.ts'
 import { circleOf } from '../../../server/features/friend/circle.ts'
+import { openLetters } from '../../../server/features/mail.ts'
 import { boothOf } from '../../../server/features/pedlar/boothOf.ts'
 import { findLine } from '../../../server/features/production/lines.ts'
 import { workshopOf } from '../../../server/features/production/work.ts'
@@ -183,5 +184,7 @@ export const TERMS: Terms = {
   TaskMainReward: (turn, { taskNo }) => rewardOf(tasksOf(turn).mainTaskList, taskNo),
   TaskDailyReward: (turn, { taskNo }) => times(turn.ad ? 2 : 1, rewardOf(tasksOf(turn).dailyTaskList, taskNo)),
   TaskPartReward: turn => tables.TaskPart[tasksOf(turn).taskPart].reward,
+  MailDraw: (turn, { list }) =>
+    amounts(openLetters(turn).flatMap(each => (list.includes(each.mid) ? each.itemList : []))),
   TimeLimitTaskDraw: turn => tables.Dropgroup[helpOf(turn).task!.taskAward].reward,
 }

@@ -31,6 +31,10 @@ export const ownMoves: Moves = {
   TaskPartReward: () => ({}),
   TimeLimitTaskDraw: () => ({}),
 
+  MailRead: () => ({ list: [1] }),
+  MailDraw: () => ({ list: [1, 1] }),
+  MailDel: () => ({ list: [1] }),
+
   ChangeRoleData: ({ dice }) => ({ nickName: { value: dice.pick(['Anna', 'Bert', 'Cleo']) } }),
   RealName: () => ({ birthday: '19900101' }),
 }
