@@ -1,5 +1,7 @@
-/** Trucks and the train. */
+/** Trucks, the places that they drive to, and the train. */
 import type { Job } from '../baking/Job.ts'
+import { pictureJob } from '../baking/pictureJob.ts'
+import { DESTINATION_SIZE, destinations } from '../buildings/destinations.ts'
 import { sheetJobs } from '../sprites/sheetJobs.ts'
 import { DELIVERY } from '../vehicles/index.ts'
 import { trainSkeleton } from '../village/trainSkeleton.ts'
@@ -11,7 +13,15 @@ const trucks = Object.keys(DELIVERY).map(look => ({
   skeleton: () => truckSkeleton(look),
 }))
 
-export const jobs: Job[] = sheetJobs([
-  ...trucks,
-  { atlas: 'atlas/train', path: 'spine/train/huoce/spine', skeleton: trainSkeleton },
-])
+const [width, height] = DESTINATION_SIZE
+const places = destinations.map((draw, i) =>
+  pictureJob(`texture/truck/truck_${1001 + i}`, 1.5, () => ({
+    svg: draw(),
+    field: [-width / 2, -height, width, height],
+  })),
+)
+
+export const jobs: Job[] = [
+  ...sheetJobs([...trucks, { atlas: 'atlas/train', path: 'spine/train/huoce/spine', skeleton: trainSkeleton }]),
+  ...places,
+]

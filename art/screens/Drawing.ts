@@ -10,6 +10,8 @@ export interface Drawing {
   cuts?: Edges
   /** What is painted outside the layout size: shadows, contours. */
   bleed?: Edges
+  /** Pixels for each design pixel, where the usual number would make a picture too large. */
+  scale?: number
 }
 
 export type Drawings = Record<string, Drawing>

@@ -2,7 +2,7 @@
 import { BUILDING } from './BUILDING.ts'
 import { CARDS } from './CARDS.ts'
 import type { Drawings } from './Drawing.ts'
-import { deliveryMap } from './deliveryMap.ts'
+import { DELIVERY_MAP } from './deliveryMap.ts'
 import { GROWTH } from './GROWTH.ts'
 import { ICONS } from './ICONS.ts'
 import { LAYOUT } from './LAYOUT.ts'
@@ -29,6 +29,6 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   MainBuilding: GROWTH.MainBuilding,
   Options: { 'notice-board': noticeBoard },
   Task: TASKS,
-  Truck: { map: deliveryMap },
+  Truck: DELIVERY_MAP,
   Card: VILLAGERS,
 }

@@ -1,0 +1,191 @@
+/** The places that trucks drive to, from the ferry next door to the fair of the world: a few things on a patch of land. */
+import { sprite } from '../house/sprite.ts'
+import { inScene } from '../icons/emoji.ts'
+import { at, clip, curve, g, line, type Pt, path, repeat, rng, turned } from '../kit/index.ts'
+import { bush, type Tree, tree } from '../nature/index.ts'
+import { C } from '../palette.ts'
+import { rowingBoat } from '../props/index.ts'
+import { whole } from './art.ts'
+import { drawBuilding } from './index.ts'
+
+/** Width and height of a picture; (0, 0) is the middle of its lower edge. */
+export const DESTINATION_SIZE = [260, 236] as const
+
+type Ground = keyof typeof GROUNDS
+const GROUNDS = {
+  meadow: [C.grassDim, C.grassLit],
+  earth: [C.earthDim, C.earthLit],
+  paving: [C.stoneDim, '#e3dccf'],
+  sand: ['#d9b77c', '#f6e3b4'],
+  snow: ['#b9cfe0', '#f7fbff'],
+  lake: [C.waterDim, C.water],
+}
+
+/** An uneven round of land or water. */
+export function land(ground: Ground, seed: number, [x, y]: Pt = [0, -46], width = 122, height = 42) {
+  const random = rng(seed)
+  const rim = (grow: number, drop = 0) => {
+    const unevenness = rng(seed)
+    return curve(
+      Array.from({ length: 11 }, (_, i): Pt => {
+        const angle = (i / 11) * 2 * Math.PI
+        const reach = unevenness.range(0.92, 1.04) + grow
+        return [x + Math.cos(angle) * width * reach, y + drop + Math.sin(angle) * height * reach]
+      }),
+    )
+  }
+  const [edge, surface] = GROUNDS[ground]
+  const ripple = () => {
+    const [left, top] = [x + random.range(-0.7, 0.5) * width, y + random.range(-0.6, 0.6) * height]
+    return line(`M${left} ${top}q7 -4 14 0t14 0`, C.waterLit, 2.4)
+  }
+  return path(rim(0, 4), edge) + path(rim(-0.03), surface) + (ground === 'lake' ? repeat(7, ripple) : '')
+}
+
+/** Something that stands, by its foot. */
+export interface Standing {
+  y: number
+  svg: string
+}
+
+/** "hut.2 -30 -20 120": a building's look, the front corner of its plot, and how wide the plot is shown. */
+export function things(text: string): Standing[] {
+  return text.split(', ').map(thing => {
+    const [look, x, y, width] = thing.split(' ')
+    const [slug, level = '1'] = look.split('.')
+    const building = drawBuilding(slug, Number(level))
+    return {
+      y: Number(y),
+      svg: at(Number(x), Number(y), whole(building), Number(width) / (building.w + building.l) / 75),
+    }
+  })
+}
+/** "pine -80 -30 0.8": a tree, its foot, its size. */
+export const trees = (text: string): Standing[] =>
+  text.split(', ').map((grown, seed) => {
+    const [kind, x, y, scale] = grown.split(' ')
+    const svg = kind === 'bush' ? bush(seed, C.leaf, C.pink) : tree(kind as Tree, seed + 3)
+    return { y: Number(y), svg: at(Number(x), Number(y), svg, Number(scale)) }
+  })
+
+/** The nearer stands in front. */
+export const inDepth = (standing: Standing[]) =>
+  standing
+    .toSorted((a, b) => a.y - b.y)
+    .map(({ svg }) => svg)
+    .join('')
+
+interface Place {
+  ground: Ground
+  /** Lies on the ground, under everything that stands. */
+  flat?: string
+  things: string
+  trees?: string
+  behind?: string
+  before?: string
+}
+
+const draw = ({ ground, flat = '', behind = '', before = '', ...place }: Place, seed: number) =>
+  g([
+    behind,
+    land(ground, seed),
+    flat,
+    inDepth([...things(place.things), ...(place.trees ? trees(place.trees) : [])]),
+    before,
+  ])
+
+const shore = (ground: Ground) => land(ground, 5, [34, -28], 84, 24)
+const boat = (x: number, y: number, colour?: string) => at(x, y, rowingBoat(0.8, colour))
+const rainbow = ['#ef7a6a', '#f7b458', '#ffe07a', '#9fd56b', '#7dbfe8', '#b99ae0']
+  .map((colour, i) => line(`M${-112 + i * 8} -56A${112 - i * 8} ${118 - i * 8} 0 0 1 ${112 - i * 8} -56`, colour, 9))
+  .join('')
+const teaRows = repeat(3, row =>
+  repeat(6, i => at(-86 + i * 28 + row * 10, -36 + row * 14, bush(i + row, '#6cae58'), 0.5)),
+)
+const runway = at(
+  0,
+  -22,
+  turned(-8, path('M-112 -12H112V14H-112Z', '#a79fa6') + line('M-96 1H100', C.white, 4, { strokeDasharray: '16 12' })),
+)
+const emoji = (name: string, x: number, y: number, size: number) => sprite(inScene(name, x, y, size))
+
+/** Three arches of grey stone over the water. */
+const ARCHES = 'M-92 -22Q0 -92 92 -22V2H70Q62 -22 46 -22T24 2H16Q12 -34 0 -34T-16 2H-24Q-30 -22 -46 -22T-70 2H-92Z'
+const stoneBridge = sprite(
+  path(ARCHES, C.stone) +
+    g(line('M-92 -10H92M-92 -34H92M-60 -60V0M-30 -60V-30M30 -60V-30M60 -60V0', C.stoneDim, 2), {
+      clipPath: clip(ARCHES),
+    }) +
+    line('M-92 -24Q0 -94 92 -24', '#f3ecdf', 9),
+)
+
+/** In the order in which they open. */
+const PLACES: Place[] = [
+  {
+    ground: 'meadow',
+    flat: shore('lake'),
+    things: 'hut.3 -34 -34 150',
+    trees: 'willow 84 -58 1',
+    before: boat(40, -28),
+  },
+  { ground: 'lake', things: 'tilehouse.3 -52 -62 120, riverhouse.2 66 -64 110', before: at(0, -12, stoneBridge) },
+  {
+    ground: 'meadow',
+    things: 'teabooth 16 -14 170',
+    trees: 'blossom -84 -40 1, blossom 88 -66 0.9, blossom -50 -92 0.9',
+  },
+  { ground: 'lake', things: '假山 -6 -20 210, stonehouse.2 66 -20 96', trees: 'pine -94 -40 0.9' },
+  { ground: 'lake', flat: shore('sand'), things: 'riverhouse.3 -28 -44 150, 花灯船 62 -12 120' },
+  { ground: 'earth', things: 'noticeboard 52 -12 74, hut.4 -30 -34 140, 旧邮筒 10 -10 50', trees: 'round 90 -56 0.8' },
+  {
+    ground: 'meadow',
+    things: 'grainshop.2 10 -16 170',
+    trees: 'fruit -92 -34 0.9, fruit 96 -40 0.8, fruit -60 -90 0.9',
+  },
+  { ground: 'paving', things: '琉璃塔 -50 -24 122, 琉璃塔 56 -24 122' },
+  { ground: 'meadow', things: 'teabooth 20 -52 150', trees: 'pine -90 -70 1, pine 92 -64 0.9', before: teaRows },
+  { ground: 'earth', things: '老水井 58 -14 90, storehouse.1 -22 -22 160, 老水缸 92 -40 50' },
+  { ground: 'lake', things: 'storeyhouse.5 0 -20 165', before: boat(72, -14), trees: 'willow -96 -34 0.8' },
+  { ground: 'meadow', things: '小池塘 0 -10 240, hut.1 -44 -84 90', trees: 'bamboo 88 -70 0.7' },
+  {
+    ground: 'meadow',
+    things: '八角亭 4 -24 130',
+    trees: 'autumn -84 -36 1.1, autumn 88 -44 1, autumn -40 -92 1, autumn 50 -94 0.9',
+  },
+  { ground: 'earth', things: '百工阁 0 -8 236' },
+  { ground: 'lake', flat: land('meadow', 9, [6, -66], 86, 24), things: '八角亭 0 -46 130', trees: 'willow 84 -58 0.8' },
+  { ground: 'paving', things: '万家灯楼 0 -14 196' },
+  {
+    ground: 'meadow',
+    things: 'forest 0 -14 190',
+    trees: 'bush -86 -20 0.8, bush 92 -30 0.8',
+    before: emoji('deer', 54, -42, 64),
+  },
+  { ground: 'paving', things: '年画牌坊 40 -12 120, toyshop.3 -28 -40 150' },
+  { ground: 'meadow', things: 'woodshop.3 10 -12 170', trees: 'pine -94 -34 1, pine 96 -54 1, pine -58 -86 1' },
+  { ground: 'sand', flat: shore('lake'), things: 'storehouse.2 -30 -48 160, 花灯船 50 -10 130' },
+  { ground: 'paving', things: 'courtyard.5 0 -26 200, 牡丹坛 -74 -18 80, 牡丹坛 74 -18 80' },
+  { ground: 'meadow', things: 'grainshop.4 -14 -22 170, 风车 82 -20 90, 风车 -92 -30 70' },
+  {
+    ground: 'sand',
+    flat: shore('lake'),
+    things: 'longhouse.3 -24 -48 150',
+    before: emoji('spiral-shell', 78, -22, 36) + boat(14, -20),
+  },
+  { ground: 'lake', things: 'storehouse.3 -34 -44 160, 龙舟 40 -6 190' },
+  { ground: 'paving', things: '钟楼 0 -12 190, 鼓架 -80 -20 70' },
+  { ground: 'paving', things: 'longhouse.5 -22 -46 160, 音乐喷泉 46 -2 130' },
+  { ground: 'meadow', things: '竹林 -56 -40 130, 竹林 72 -52 120, readingroom 10 -12 140' },
+  { ground: 'meadow', things: 'livestock.3 14 -6 190, hut.5 -48 -74 100, 稻草垛 92 -30 60' },
+  { ground: 'paving', things: 'yardhouse.4 -10 -16 180, 鸽子笼 86 -18 80' },
+  { ground: 'meadow', things: '旋转木马 0 -12 180', trees: 'blossom -96 -40 0.9, blossom 98 -44 0.9' },
+  { ground: 'paving', things: 'station 0 -8 230' },
+  { ground: 'lake', behind: rainbow, things: '小木桥 0 0 230' },
+  { ground: 'meadow', things: '观星台 0 -12 170, 望远镜 86 -16 76' },
+  { ground: 'snow', things: 'brickhouse.4 -20 -26 150, 雪人 66 -14 84', trees: 'pine -92 -40 1, pine 94 -64 0.9' },
+  { ground: 'lake', flat: shore('sand'), things: 'hut.5 -10 -34 120', before: emoji('palm-tree', 66, -84, 120) },
+  { ground: 'meadow', things: 'newhouse.5 -34 -54 140', before: runway + emoji('airplane', 48, -56, 92) },
+  { ground: 'paving', things: '摩天轮 8 -10 230' },
+]
+
+export const destinations = PLACES.map((place, i) => () => draw(place, i + 1))
