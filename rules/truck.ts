@@ -2,7 +2,7 @@
 import type { Proto } from '../proto/generated/Proto.ts'
 import type { MapRow, Tables, TruckRow } from '../tables/generated/Tables.ts'
 import type { CardRank, CardTables } from './card.ts'
-import { ATTRIBUTE_UNIT, cardSkills, SkillEffect } from './card.ts'
+import { ATTRIBUTE_UNIT, cardSkills, levelRow, SkillEffect } from './card.ts'
 
 /** The kind of the repaired truck yard. Its row names the skills and the attribute that count on trucks. */
 export const TRUCK_YARD = 10110012
@@ -52,6 +52,17 @@ export function orderIncome(items: Tables['Item'], { goods, place, truck, card }
     income.gold += card ? Math.ceil(base * (1 + card.attribute / ATTRIBUTE_UNIT) * (1 + card.coins / 10000)) : base
   }
   return income
+}
+
+/** How a card does at a challenge on the road, whose `params` are the attribute and what it must reach. */
+export function meetChallenge(
+  tables: Pick<CardTables, 'CardUpgrade'>,
+  card: CardRank,
+  [attribute, needed]: readonly number[],
+) {
+  // Of its level alone, without star and set.
+  const value = levelRow(tables, card.cardId, card.cardLv)?.attrs[attribute - 1] ?? 0
+  return { value, isMet: value >= needed }
 }
 
 /** How long an order's journey takes with this truck and card. */

@@ -188,4 +188,5 @@ const PLACES: Place[] = [
   { ground: 'paving', things: '摩天轮 8 -10 230' },
 ]
 
-export const destinations = PLACES.map((place, i) => () => draw(place, i + 1))
+/** A little smaller than drawn, so that shadows and trees at the side stay whole. */
+export const destinations = PLACES.map((place, i) => () => at(0, -2, draw(place, i + 1), 0.92))

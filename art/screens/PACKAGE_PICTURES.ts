@@ -2,7 +2,6 @@
 import { BUILDING } from './BUILDING.ts'
 import { CARDS } from './CARDS.ts'
 import type { Drawings } from './Drawing.ts'
-import { DELIVERY_MAP } from './deliveryMap.ts'
 import { GROWTH } from './GROWTH.ts'
 import { ICONS } from './ICONS.ts'
 import { LAYOUT } from './LAYOUT.ts'
@@ -15,7 +14,8 @@ import { MESSAGES } from './MESSAGES.ts'
 import { noticeBoard } from './noticeBoard.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
-import { VILLAGERS } from './VILLAGERS.ts'
+  Truck: TRUCK,
+  Card: VILLAGERS,
 
 export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Common: { ...SURFACES, ...MARKS, ...MESSAGES, ...CARDS, ...ICONS },
@@ -29,6 +29,6 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   MainBuilding: GROWTH.MainBuilding,
   Options: { 'notice-board': noticeBoard },
   Task: TASKS,
-  Truck: DELIVERY_MAP,
+  Truck: TRUCK,
   Card: VILLAGERS,
 }

@@ -108,7 +108,6 @@ const standingOn = (top: number) =>
       .filter(({ y }) => y > 0 && y < HEIGHT + REACH),
   )
 
-/** Large, so baked no sharper than screens show it. */
 const page = (top: number): Drawing => ({
   svg: () => {
     const onAll = (drawing: string) => again.map(shift => at(0, shift, drawing)).join('')
@@ -116,7 +115,6 @@ const page = (top: number): Drawing => ({
     return at(0, -top, g(ground)) + standingOn(top)
   },
   size: [WIDTH, HEIGHT],
-  scale: 1.5,
 })
 
 /** Each tree stands whole on its page. */

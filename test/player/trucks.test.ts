@@ -101,7 +101,7 @@ test('a return that was missed is there after a reconnection, and a wrong answer
   EventManager.sendEvent(EventType.ReconnectLogin)
   await roundTrip()
   expect([TruckData.getFirstShowOrder(1), TruckData.getFirstUncompleteEvent(1, 2)?.cid]).toEqual([2, 2000])
-  TruckCtrl.requestTruckSubmit(1, 2, 1, 1, 1)
+  TruckCtrl.requestTruckSubmit(1, 2, 1, 1, { answer: 1 })
   await roundTrip()
   expect(TruckData.getFirstUncompleteEvent(1, 2)).toBeNull()
   expect(windows(WinType.RewardTips).at(-1)?.[1]).toEqual({

@@ -37,7 +37,7 @@ export async function playWithTrucks() {
   async function send(orderId: number, cardId = 0) {
     const at = { mapId: 1, orderId }
     const { itemList } = await order(orderId)
-    for (const i of itemList.keys()) await client.request(CSProtos.TruckPutIn, { ...at, index: i + 1 })
+    for (const i of itemList.keys()) await client.request(CSProtos.TruckPutIn, { ...at, index: i + 1, diamonds: 5000 })
     await client.request(CSProtos.TruckAssign, { ...at, truckId: 1 })
     if (cardId) await client.request(CSProtos.TruckAssignCard, { ...at, cardId })
     return client.request(CSProtos.TruckStart, at)

@@ -86,14 +86,14 @@ test('a shortfall costs diamonds; giving up returns the load, and each order is 
     destinationsOf(player)[0].orders[1].goods = [[RICE, 40]]
     Object.assign(player.role.items, { [RICE]: 15 })
   })
-  await client.request(CSProtos.TruckPutIn, { ...at(2), index: 1 })
+  await client.request(CSProtos.TruckPutIn, { ...at(2), index: 1, diamonds: 5000 })
   expect(changes(client)).toEqual({ [RICE]: -15, [DIAMOND_ITEM_ID]: -3 })
   const first = server.clock.time + 900
   expect((await client.request(CSProtos.TruckGiveUp, at(2))).cd).toBe(first)
   expect(changes(client)).toEqual({ [RICE]: 40 })
 
   server.clock.time += 100
-  await client.request(CSProtos.TruckPutIn, { ...at(1), index: 1 })
+  await client.request(CSProtos.TruckPutIn, { ...at(1), index: 1, diamonds: 5000 })
   await client.request(CSProtos.TruckGiveUp, at(1))
   expect(changes(client)).toEqual({})
   server.clock.time = first - 1
@@ -166,8 +166,8 @@ test('with luck an event is told on the return, before the end, and the prize is
 
 test.each([
   ['goods handed over', 1, { opt: 1 }, { [BOOK]: 5, [NAILS]: 1 }, 0],
-  ['a challenge met', 1001, { opt: 1 }, { [BOOK]: 5, [NAILS]: 1 }, 10],
-  ['a challenge failed', 1246, { opt: 1 }, { [BOOK]: 3 }, 10],
+  ['a challenge met', 1001, { opt: 1, cardId: 3 }, { [BOOK]: 5, [NAILS]: 1 }, 10],
+  ['a challenge failed', 1246, { opt: 1, cardId: 3 }, { [BOOK]: 3 }, 10],
   ['a right answer', 2000, { opt: 1, answer: 2 }, { [BOOK]: 5, [NAILS]: 1 }, 10],
   ['a wrong answer', 2000, { opt: 1, answer: 1 }, { [BOOK]: 3 }, 10],
   ['skipping', 1, { opt: 0 }, {}, 10],

@@ -21,7 +21,8 @@ const CASES: [request: keyof typeof CSProtos, message: object, code: number][] =
   ['TruckUpgrade', { id: 2 }, 3],
   ['TruckPutIn', { mapId: 2, orderId: 1, index: 1 }, 1],
   ['TruckPutIn', { ...BARE, index: 1 }, 2],
-  ['TruckPutIn', { ...WITH_TRUCK, index: 1 }, 3],
+  ['TruckPutIn', { ...WITH_TRUCK, index: 1, diamonds: 5000 }, 3],
+  ['TruckPutIn', { ...WITH_TRUCK, index: 1 }, 7],
   ['TruckPutIn', { ...SENT, index: 1 }, 4],
   ['TruckPutIn', { ...BARE, index: 0 }, 5],
   ['TruckPutIn', { ...BARE, index: 2 ** 31 - 1 }, 5],
@@ -62,7 +63,7 @@ test('refusals', async () => {
   await send(1, 3)
   await client.request(CSProtos.TruckUnlock, { id: 2 })
   await client.request(CSProtos.TruckAssign, { ...WITH_TRUCK, truckId: 2 })
-  await client.request(CSProtos.TruckPutIn, { ...BARE, index: 1 })
+  await client.request(CSProtos.TruckPutIn, { ...BARE, index: 1, diamonds: 5000 })
   await arrange(player => {
     const events = [1, 1001, 2000].map((cid, i) => ({ id: i + 1, cid, state: 0 }))
     const { orders } = destinationsOf(player)[0]

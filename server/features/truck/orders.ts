@@ -22,7 +22,7 @@ import {
   shownOrder,
 } from './destinations.ts'
 
-const PUT_IN = { loaded: 2, diamonds: 3, sent: 4, noSlot: 5, notForSale: 6 }
+const PUT_IN = { loaded: 2, diamonds: 3, sent: 4, noSlot: 5, notForSale: 6, notAgreed: 7 }
 const GIVE_UP = { sent: 2 }
 const ORDERS_A_DESTINATION = 3
 const LATEST_GOODS = 10
@@ -33,7 +33,7 @@ const SIZES = [
 ]
 
 export const loading: Handlers = {
-  TruckPutIn(player, request) {
+  TruckPutIn(player, { diamonds, ...request }) {
     const { order } = findUnsentOrder(player, request, PUT_IN.sent)
     const slot = request.index - 1
     if (!order.goods[slot]) throw new Refusal(PUT_IN.noSlot)
@@ -42,6 +42,8 @@ export const loading: Handlers = {
     const held = Math.min(asked, player.count(itemNo))
     if (held < asked && tables.Item[itemNo].diamond.length === 0) throw new Refusal(PUT_IN.notForSale)
     const price = missingGoodsPrice(tables.Item, [{ id: itemNo, num: asked }], player.count)
+    // Goods that were there when the player looked may have gone into another order meanwhile.
+    if (price > diamonds) throw new Refusal(PUT_IN.notAgreed)
     player.take([itemOf([itemNo, held]), itemOf([DIAMOND_ITEM_ID, price])], { orRefuse: PUT_IN.diamonds })
     order.loaded = [...(order.loaded ?? []), slot]
     return request

@@ -1,9 +1,9 @@
 /** What happens on the way: a wish for goods, a challenge for a card, or a riddle. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { CardState, levelRow } from '../../../rules/card.ts'
+import { CardState } from '../../../rules/card.ts'
 import { ItemsSource } from '../../../rules/items.ts'
 import type { CardBonus } from '../../../rules/truck.ts'
-import { TruckEventState, TruckEventType } from '../../../rules/truck.ts'
+import { meetChallenge, TruckEventState, TruckEventType } from '../../../rules/truck.ts'
 import type { MapRow, RandomEventRow, TruckRow } from '../../../tables/generated/Tables.ts'
 import type { Amount } from '../../../tables/table.ts'
 import { tables } from '../../../tables/tables.ts'
@@ -20,7 +20,7 @@ const SKIP = 0
 const ACT = 1
 
 export const roadEvents: Handlers = {
-  TruckSubmit(player, { mapId, orderId, index, opt, answer }) {
+  TruckSubmit(player, { mapId, orderId, index, opt, answer, cardId }) {
     const { trip } = findOrder(player, { mapId, orderId }).order
     const event = trip?.isBack && trip.events[index - 1]
     if (!event) throw new Refusal(CODE.noEvent)
@@ -29,33 +29,38 @@ export const roadEvents: Handlers = {
     event.state = TruckEventState.Done
     if (opt === SKIP) return { mapId, orderId, index }
 
-    const { reward, isWon } = settle(player, tables.RandomEvent[event.cid], answer)
+    const { reward, isWon } = settle(player, tables.RandomEvent[event.cid], { answer, cardId })
     const itemList = sumUp(itemsOf(isWon ? [...reward, drawFind(player, tables.Map[mapId])] : reward))
     player.give(itemList, { changeType: ItemsSource.TruckEvent })
     return { mapId, orderId, index, answer, itemList }
   },
 }
 
-function settle(player: Player, { type, params, reward, right }: RandomEventRow, answer: number) {
+interface Choice {
+  answer: number
+  cardId: number
+}
+
+function settle(player: Player, { type, params, reward, right }: RandomEventRow, { answer, cardId }: Choice) {
   if (type === TruckEventType.Goods) {
     player.take([{ itemNo: params[0], itemNum: params[1] }], { orRefuse: CODE.goods })
     return { reward, isWon: true }
   }
   if (type === TruckEventType.Card) {
-    const isWon = bestAttribute(player, params[0]) >= params[1]
-    return { reward: [reward[isWon ? 0 : 1]], isWon }
+    const { isMet } = meetChallenge(tables, idleCard(player, cardId), params)
+    return { reward: [reward[isMet ? 0 : 1]], isWon: isMet }
   }
   if (!reward[answer - 1]) throw new Refusal(CODE.noChoice)
   return { reward: [reward[answer - 1]], isWon: answer === right }
 }
 
-/** The request names no card, so the best of those that the player could have chosen stands in. */
-function bestAttribute(player: Player, attribute: number): number {
+/** No copy of it may be at work or on its way. */
+function idleCard(player: Player, onlyId: number) {
   const cards = cardsOf(player)
-  const busy = new Set(cards.filter(card => card.state !== CardState.Free).map(card => card.cardId))
-  const idle = cards.filter(card => !busy.has(card.cardId))
-  if (idle.length === 0) throw new Refusal(CODE.noCard)
-  return Math.max(...idle.map(card => levelRow(tables, card.cardId, card.cardLv).attrs[attribute - 1]))
+  const card = cards.find(each => each.onlyId === onlyId)
+  const isIdle = cards.every(copy => copy.cardId !== card?.cardId || copy.state === CardState.Free)
+  if (!card || !isIdle) throw new Refusal(CODE.noCard)
+  return card
 }
 
 function drawFind({ dice }: Player, { random_reward, random_reward_num: [least, most] }: MapRow): Amount {

@@ -15,6 +15,8 @@ declare module '../../core/EventManager.ts' {
     [EventType.cardUpStar]: Proto.Card.G2C_CardUpgradeStar
     [EventType.CardUse]: Proto.Card.G2C_CardUse
     [EventType.CardTakeoff]: Proto.Card.G2C_CardTakeoff
+    /** The skills that were shown. */
+    [EventType.LaunchSkill]: number[]
   }
 }
 

@@ -80,9 +80,9 @@ class TruckController {
     })
   }
 
-  /** `index` counts from 1. What is missing is paid for with diamonds. */
-  requestTruckPutIn(mapId: number, orderId: number, index: number) {
-    NetManger.send(CSProtos.TruckPutIn, { mapId, orderId, index }, reply => {
+  /** `index` counts from 1. Missing goods are bought for at most `diamonds`: without them, only stock is loaded. */
+  requestTruckPutIn(mapId: number, orderId: number, index: number, diamonds = 0) {
+    NetManger.send(CSProtos.TruckPutIn, { mapId, orderId, index, diamonds }, reply => {
       if (reply.errCode) return
       TruckData.updateOrderState(reply.mapId, reply.orderId, reply.index - 1)
       EventManager.sendEvent(EventType.TruckPutIn, reply)
@@ -152,9 +152,9 @@ class TruckController {
     else NetManger.send(CSProtos.TruckAccelerate, request, this.recvAccelerate, this)
   }
 
-  /** `opt` 1 takes the event on, 0 skips it; `answer` is a riddle's. */
-  requestTruckSubmit(mapId: number, orderId: number, index: number, opt: number, answer = 0) {
-    NetManger.send(CSProtos.TruckSubmit, { mapId, orderId, index, opt, answer }, reply => {
+  /** `opt` 1 takes the event on, 0 skips it; `answer` is a riddle's, `cardId` the card that takes on a challenge. */
+  requestTruckSubmit(mapId: number, orderId: number, index: number, opt: number, { answer = 0, cardId = 0 } = {}) {
+    NetManger.send(CSProtos.TruckSubmit, { mapId, orderId, index, opt, answer, cardId }, reply => {
       if (reply.errCode) return
       TruckData.updateOrderEventState(reply.mapId, reply.orderId, reply.index)
       EventManager.sendEvent(EventType.UpdataEventView)

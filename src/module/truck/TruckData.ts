@@ -2,7 +2,14 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { RUINED_TRUCK_YARD } from '../../../rules/building.ts'
 import { CardState } from '../../../rules/card.ts'
-import { cardBonus, orderIncome, TRUCK_YARD, TruckEventState, TruckEventType } from '../../../rules/truck.ts'
+import {
+  cardBonus,
+  orderIncome,
+  TRUCK_YARD,
+  TruckEventState,
+  TruckEventType,
+  tripSeconds,
+} from '../../../rules/truck.ts'
 import { FuncEnum } from '../../../rules/unlocking.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
@@ -253,14 +260,24 @@ class TruckModel {
     const place = order && getTruckMapCfg(mapId)
     const items = ConfigManager.getConfig('Item')
     if (!order || !place || !items) return { gold: 0, exp: 0 }
-    const truck = this.getTruckData(order.truckId)
-    const card = order.cardId ? CardData.getCardData(order.cardId) : undefined
-    return orderIncome(items, {
-      goods: order.itemList,
-      place,
+    return orderIncome(items, { goods: order.itemList, place, ...this.crewOf(order) })
+  }
+
+  /** How long the journey takes with the truck and the card that it has now. */
+  getTripSeconds(mapId: number, orderId: number) {
+    const order = this.getOrderData(mapId, orderId)
+    const { truck, card } = order ? this.crewOf(order) : {}
+    const row = truck ?? getTruckCfg(0)
+    return order && row ? tripSeconds(order.time, row, card) : 0
+  }
+
+  private crewOf({ truckId, cardId }: Order) {
+    const truck = this.getTruckData(truckId)
+    const card = cardId ? CardData.getCardData(cardId) : undefined
+    return {
       truck: truck && getTruckCfg(truck.lv),
-      card: card && cardBonus(cardTables(), card, CardData.getFinalAttrByCard(card)),
-    })
+      card: card ? cardBonus(cardTables(), card, CardData.getFinalAttrByCard(card)) : undefined,
+    }
   }
 
   // The whole fleet
@@ -295,6 +312,12 @@ class TruckModel {
     const sent = this.allOrders().filter(order => order.state !== TruckOrderState.UnTransport)
     const cards = CardData.getCardListByBuild(yard.skill, yard.attr, CardState.onTruck)
     return cards.filter(card => !sent.some(order => order.cardId === card.onlyId))
+  }
+
+  /** Cards that can lend a hand on the road: no copy of them is at work or on its way. */
+  getIdleCards() {
+    const yard = buildData.getBuildingDescConf(TRUCK_YARD)
+    return yard ? CardData.getCardListByBuild(yard.skill, yard.attr) : []
   }
 
   private ordersAt(mapId: number) {

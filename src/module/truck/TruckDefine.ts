@@ -1,6 +1,7 @@
 /** The enumerations, events and constants of the trucks. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import type { EventType } from '../../core/Define.ts'
+import type { RandomEventRow } from '../../../tables/generated/Tables.ts'
+import type { EventType, WinType } from '../../core/Define.ts'
 
 export { OrderState, TruckOrderState, TruckState } from '../../../rules/truck.ts'
 
@@ -15,13 +16,36 @@ declare module '../../core/EventManager.ts' {
     [EventType.TruckPutIn]: Proto.Truck.G2C_TruckPutIn
     [EventType.TruckSendGood]: { truckID: number }
     [EventType.TruckFinishSend]: { truckID: number }
+    /** The destination whose orders are asked for. */
+    [EventType.ShowTruckLogisticsInfo]: number
+    /** The `onlyId` of the card that is to help on the road. */
+    [EventType.TruckSelectCard]: number
   }
 }
 
-/** A slot's state, as the bubble on the map reads it. */
-export enum TruckItemState {
-  NoLoader = 0,
-  Loader = 1,
+/** Reconnections and level-ups replace all records, so windows are told ids. */
+export interface OrderAddress {
+  mapId: number
+  orderId: number
+}
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    /** The destination that the map points at. */
+    [WinType.TruckWin]: { mapID?: number } | undefined
+    [WinType.TruckLogisticsInfoWin]: OrderAddress
+    /** `index` is the slot, from 0. */
+    [WinType.TruckOrderInfoWin]: OrderAddress & { index: number }
+    [WinType.TruckListWin]: OrderAddress
+    [WinType.TalentListWin]: OrderAddress
+    [WinType.TruckEventWin]: OrderAddress
+    /** `condition` is the row of the event. */
+    [WinType.TruckSelectCardWin]: OrderAddress & { listType: number; condition: RandomEventRow }
+    /** The truck that is to be bought. */
+    [WinType.TruckUnlockWin]: number
+    /** The new level. */
+    [WinType.TruckLevelTipsWin]: { lv: number }
+  }
 }
 
 /** Pages of a destination's lock. */

@@ -73,11 +73,11 @@ function nextForDelivery(player: Player, mapId: number): Move | undefined {
   if (!order) return
   const at = { mapId, orderId: order.id }
   const event = order.trip?.events.find(each => each.state === TruckEventState.Open)
-  if (order.trip?.isBack && event) return { name: 'TruckSubmit', body: { ...at, index: event.id, opt: 1, answer: 1 } }
+  if (order.trip?.isBack && event) return { name: 'TruckSubmit', body: { ...at, index: event.id, opt: 0 } }
   if (order.trip?.isBack) return { name: 'TruckGetPrize', body: at }
   if (order.trip) return { name: 'TruckAccelerate', body: { ...at, ...DIAMONDS } }
   const slot = order.goods.findIndex((_, i) => !order.loaded?.includes(i))
-  if (slot >= 0) return { name: 'TruckPutIn', body: { ...at, index: slot + 1 } }
+  if (slot >= 0) return { name: 'TruckPutIn', body: { ...at, index: slot + 1, diamonds: 1e6 } }
   if (order.truckId) return { name: 'TruckStart', body: at }
   const truck = trucksOf(player).find(each => each.state === TruckState.Free)
   return truck && { name: 'TruckAssign', body: { ...at, truckId: truck.id } }

@@ -30,6 +30,14 @@ export const truck = {
   name: '货车订单',
   unlockTips: '请先解锁前一辆货车',
   transportFail: '货车正在运输中',
+  load: '装货',
+  send: '发车',
+  meet: '去看看',
+  collect: '领取',
+  attributes: ['贸易', '农牧', '制作'],
+  challenge: '{0}能力要到 {1}',
+  canHelp: '有 {0}，帮得上忙',
+  cannotHelp: '只有 {0}，怕是帮不上',
 }
 
 export const train = {

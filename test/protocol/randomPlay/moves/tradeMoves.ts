@@ -26,7 +26,11 @@ export const tradeMoves: Moves = {
   TruckUpgrade: ({ player, one }) => ({ id: one(trucksOf(player)).id }),
   TruckPutIn(choice) {
     const { order, at } = anOrder(choice, each => each.loaded?.length !== each.goods.length)
-    return { ...at, index: 1 + choice.one([...order.goods.keys()], slot => !order.loaded?.includes(slot)) }
+    return {
+      ...at,
+      index: 1 + choice.one([...order.goods.keys()], slot => !order.loaded?.includes(slot)),
+      diamonds: choice.dice.pick([0, 1e6, 1e6]),
+    }
   },
   TruckGiveUp: waitingOrder,
   TruckAssign: choice => ({
@@ -46,6 +50,7 @@ export const tradeMoves: Moves = {
     index: choice.dice.pick([1, 1, 2]),
     opt: choice.dice.pick([0, 1, 1]),
     answer: choice.dice.int(1, 2),
+    cardId: choice.one(cardsOf(choice.player)).onlyId,
   }),
   TruckGetPrize: choice => anOrder(choice, order => order.trip?.isBack).at,
 

@@ -1,0 +1,64 @@
+/** A card that could ride with a truck or help it on the road, with the skills that count there. */
+import { ATTRIBUTE_UNIT, isBorrowed } from '../../../rules/card.ts'
+import { TRUCK_YARD } from '../../../rules/truck.ts'
+import { BaseComp } from '../../core/BaseComp.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { WinType } from '../../core/Define.ts'
+import { type List, placeBeside } from '../../gui/index.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import { UI_TalentListItem2 } from '../../ui/Truck/UI_TalentListItem2.ts'
+import { CardData } from '../card/CardData.ts'
+import type { Card } from '../card/cardDefine.ts'
+import { getCardConf } from '../card/cardTables.ts'
+import type { CommonCardItem } from '../common/CommonCardItem.ts'
+import type { CommonSkillDesc } from '../common/CommonSkillDesc.ts'
+import { openOrExcuse } from '../common/openOrExcuse.ts'
+import { SKILL_PATH } from '../main/mainDefine.ts'
+import { truckSkills } from './truckTables.ts'
+
+export class TalentListItem2 extends BaseComp(UI_TalentListItem2) {
+  setData(card: Card, tip: CommonSkillDesc) {
+    const attr = buildData.getBuildingDescConf(TRUCK_YARD)?.attr ?? 1
+    const percent = Math.ceil((CardData.getFinalAttrByCard(card)[attr - 1] * 100) / ATTRIBUTE_UNIT)
+    const skills = truckSkills(card)
+    ;(this.m_cardItem as CommonCardItem).setData(card.onlyId)
+    this.m_ctrlState.selectedPage = 'one'
+    this.m_isBorrow.selectedPage = isBorrowed(card) ? 'borrowed' : 'own'
+    this.m_txtName.text = getCardConf(card.cardId)?.name ?? ''
+    this.m_txtProperty.text = CommonText.Card.truckAttr.format(percent)
+    this.m_listDesc.visible = skills.length > 0
+    this.m_listDesc.renderItem = (index, row) => {
+      const { id, icon, brief_tips } = skills[index]
+      row.m_skill.url = SKILL_PATH + icon
+      row.m_skillDesc.text = brief_tips
+      row.m_skill.onPress = () => {
+        tip.setSkillData(id)
+        tip.visible = true
+        placeBeside(tip, row.m_skill, 'above')
+      }
+      row.m_skill.onRelease = row.m_skill.onRollOut = () => {
+        tip.visible = false
+      }
+    }
+    this.m_listDesc.numItems = skills.length
+  }
+}
+
+interface Talents {
+  cards: Card[]
+  tip: CommonSkillDesc
+  choose(card: Card): void
+}
+
+/** The rows of both windows: the button shows the card's own window, a tap beside it chooses the card. */
+export function listTalents(list: List<UI_TalentListItem2>, { cards, tip, choose }: Talents) {
+  tip.visible = false
+  list.renderItem = (index, row) => (row as TalentListItem2).setData(cards[index], tip)
+  list.onItemTap = (_row, index, touched) => {
+    if (touched === 'detailBtn') {
+      openOrExcuse(WinType.CardInfoWin, { index: 0, cardList: [cards[index]], isStamp: true })
+    } else if (touched !== 'skill') choose(cards[index])
+  }
+  list.numItems = cards.length
+  list.scrollTo(0)
+}

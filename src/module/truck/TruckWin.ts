@@ -1,0 +1,85 @@
+/** The deliveries, full screen: the map of all destinations, and the orders of one. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { UI_TruckWin } from '../../ui/Truck/UI_TruckWin.ts'
+import type { TruckAllOrderComp } from './TruckAllOrderComp.ts'
+import { TruckData } from './TruckData.ts'
+import { MAX_MAP_ITEM, TruckUILocation } from './TruckDefine.ts'
+import type { TruckMap } from './TruckMap.ts'
+import { getTruckMapCfg } from './truckTables.ts'
+
+export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
+  private pages = 0
+
+  private get orders() {
+    return this.contentPane.m_truckAllOrderComp as TruckAllOrderComp
+  }
+
+  protected override doInitRes() {
+    this.initRes(UI_TruckWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_TruckWin.create()
+    this.contentPane = view
+    this.pages = Math.ceil(Object.keys(getTruckMapCfg() ?? {}).length / MAX_MAP_ITEM)
+    view.m_btnBack.onTap = () => this.back()
+    this.orders.m_btnClose.onTap = () => this.back()
+    view.m_btnTruck.onTap = () => UIManager.openWin(WinType.TruckLvUpWin)
+    // The first destinations are at the foot of the map.
+    view.m_listBigMap.renderItem = (index, page) => (page as TruckMap).setPage(this.pages - index - 1, view.m_desc)
+    view.m_listBigMap.onScroll = () => {
+      view.m_desc.visible = false
+    }
+  }
+
+  protected override doShown() {
+    const { m_desc, m_listBigMap } = this.contentPane
+    EventManager.regEvent(EventType.UpdateTruck, this.showMap, this)
+    EventManager.regEvent(EventType.UpdateLogisticsInfo, this.showMap, this)
+    EventManager.regEvent(EventType.ShowTruckLogisticsInfo, this.showOrders, this)
+    EventManager.regEvent(
+      EventType.ShowTruckLevelTipsWin,
+      lv => UIManager.openWin(WinType.TruckLevelTipsWin, { lv }),
+      this,
+    )
+    const mapID = this.params?.mapID || 0
+    TruckData.arrowMapId = mapID
+    m_desc.visible = false
+    this.turnTo(TruckUILocation.Map)
+    m_listBigMap.scrollToItem(this.pages - TruckData.getMapScollItem(mapID || undefined) - 1)
+  }
+
+  protected override doRefresh() {
+    this.showMap()
+  }
+
+  protected override doHide() {
+    TruckData.arrowMapId = 0
+    TruckData.uiLocation = TruckUILocation.None
+  }
+
+  private showOrders(mapId: number) {
+    TruckData.arrowMapId = 0
+    this.orders.setMapId(mapId)
+    this.turnTo(TruckUILocation.Order)
+  }
+
+  private turnTo(location: TruckUILocation.Map | TruckUILocation.Order) {
+    TruckData.uiLocation = location
+    this.contentPane.m_ctrlState.selectedPage = location === TruckUILocation.Map ? 'map' : 'logistics'
+    this.showMap()
+  }
+
+  /** Behind the orders it waits until the player comes back. */
+  private showMap() {
+    if (TruckData.uiLocation === TruckUILocation.Map) this.contentPane.m_listBigMap.numItems = this.pages
+  }
+
+  private back() {
+    if (TruckData.uiLocation === TruckUILocation.Order) this.turnTo(TruckUILocation.Map)
+    else this.hide()
+  }
+}

@@ -1,0 +1,104 @@
+/** Deliveries played with real taps: loaded, crewed, sent, stopped on the road, and paid; and the fleet grows. */
+import { expect, test } from 'vitest'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
+import { buildingsOfKind } from '../../server/features/building/village.ts'
+import { trucksOf } from '../../server/features/truck/crew.ts'
+import { destinationsOf } from '../../server/features/truck/destinations.ts'
+import { openYard } from '../../server/features/truck/fleet.ts'
+import type { Player as ServerPlayer } from '../../server/game/Player.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
+
+const [RICE, BOOK] = [10030001, 10010002]
+const [GOODS_WANTED, RIDDLE] = [1, 2000]
+const FIRST_PLACE = 'listBigMap.[7].map0'
+
+const enterYard = (items: Record<number, number>) =>
+  enterVillage({
+    level: 4,
+    items,
+    cards: [404],
+    arrange(player) {
+      buildingsOfKind(player, 10110011)[0].buildNo = 20110012
+      openYard(player)
+      const { orders } = destinationsOf(player)[0]
+      orders.splice(0, 1)
+      Object.assign(orders[0], {
+        id: 2,
+        goods: [
+          [RICE, 30],
+          [RICE, 20],
+        ],
+        time: 600,
+        prize: [10020005, 1],
+      })
+    },
+  })
+
+const firstOrder = (player: ServerPlayer) => destinationsOf(player)[0].orders[0]
+
+test('an order is loaded, crewed and sent; the road asks and pays; every tap may come twice', async () => {
+  const { player, role, pass } = await enterYard({ [RICE]: 40, [DIAMOND_ITEM_ID]: 50, [GOLD_ITEM_ID]: 1000 })
+  const held = (itemNo: number) => role(each => each.count(itemNo))
+  await player.open('TruckWin')
+  await player.tap('TruckWin', FIRST_PLACE)
+  await player.tap('TruckWin', 'truckAllOrderComp.listOrder.[0]')
+
+  // Stock for one slot of two: the second tap must not buy the other.
+  await player.tap('TruckLogisticsInfoWin', 'listNeed.[0]')
+  await player.tapTwice('TruckOrderInfoWin', 'btnPutIn')
+  await player.leaves('TruckOrderInfoWin')
+  expect([await held(RICE), await held(DIAMOND_ITEM_ID)]).toEqual([10, 50])
+  await player.tap('TruckLogisticsInfoWin', 'listNeed.[1]')
+  const price = Number((await player.texts()).at(-1))
+  await player.tapTwice('TruckOrderInfoWin', 'btnBuy')
+  await player.tapTwice('CommonUseTipsWin', 'btnSure')
+  await player.leaves('TruckOrderInfoWin')
+  expect([await held(RICE), await held(DIAMOND_ITEM_ID)]).toEqual([0, 50 - price])
+
+  await player.tap('TruckLogisticsInfoWin', 'leftCard')
+  await player.tapTwice('TruckListWin', 'list.[0]')
+  await player.leaves('TruckListWin')
+  await player.tap('TruckLogisticsInfoWin', 'rightCard')
+  await player.tapTwice('TalentListWin', 'list.[0]')
+  await player.leaves('TalentListWin')
+  expect(await role(each => [firstOrder(each).truckId, firstOrder(each).cardId])).toEqual([1, 1])
+  await player.tapTwice('TruckLogisticsInfoWin', 'btnTransport')
+  await player.reads('货车正在路上')
+
+  await role(each => {
+    firstOrder(each).trip!.events = [GOODS_WANTED, RIDDLE].map((cid, i) => ({ id: i + 1, cid, state: 0 }))
+    each.give([{ itemNo: RICE, itemNum: 10 }])
+  })
+  await pass(600)
+  await player.tap('TruckWin', 'truckAllOrderComp.listOrder.[0]')
+  await player.tapTwice('TruckEventWin', 'btnSure')
+  await player.sees('RewardTips')
+  // The riddle that came up under the finger is still to be answered.
+  expect(await role(each => firstOrder(each).trip!.events.map(event => event.state))).toEqual([1, 0])
+  await player.tap('RewardTips', 'btnReceive')
+  await player.leaves('RewardTips')
+  await player.tap('TruckEventWin', 'listKey.[1]')
+  const [books, coins] = [await held(BOOK), await held(GOLD_ITEM_ID)]
+  await player.tap('TruckEventWin', 'btnSure')
+  await player.leaves('TruckEventWin')
+  expect(await held(BOOK)).toBeGreaterThanOrEqual(books + 5)
+  expect(await held(GOLD_ITEM_ID)).toBeGreaterThan(coins)
+  expect(await role(each => [destinationsOf(each)[0].finishCount, each.role.record.truck])).toEqual([1, 1])
+})
+
+test('a truck is bought once and levelled, and lacking coins are said', async () => {
+  const { player, role } = await enterYard({ [GOLD_ITEM_ID]: 50_250 })
+  await player.open('TruckWin')
+  await player.tap('TruckWin', 'btnTruck')
+  await player.tap('TruckLvUpWin', 'btnExp')
+  await player.reads('获取经验+10')
+  await player.tap('TruckLvUpWin', 'listTruck.[1]')
+  await player.tapTwice('TruckUnlockWin', 'btnSure')
+  await player.reads('解锁成功')
+  expect(await role(each => [trucksOf(each).length, each.count(GOLD_ITEM_ID)])).toEqual([2, 150])
+  await player.tap('TruckLvUpWin', 'btnExp')
+  await player.sees('TruckLevelTipsWin')
+  await player.tap('TruckLevelTipsWin', 'btnSure')
+  await player.tap('TruckLvUpWin', 'btnExp')
+  await player.sees('ShortTipsWin')
+})
