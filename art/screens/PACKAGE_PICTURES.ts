@@ -14,8 +14,8 @@ import { MESSAGES } from './MESSAGES.ts'
 import { noticeBoard } from './noticeBoard.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
-  Truck: TRUCK,
-  Card: VILLAGERS,
+import { TRUCK } from './TRUCK.ts'
+import { VILLAGERS } from './VILLAGERS.ts'
 
 export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Common: { ...SURFACES, ...MARKS, ...MESSAGES, ...CARDS, ...ICONS },
