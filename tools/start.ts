@@ -44,7 +44,9 @@ await runTool(async () => {
   for (const signal of ['SIGINT', 'SIGTERM']) process.once(signal, () => site.close().finally(() => process.exit()))
 })
 
-const isOnlyHere = (host = '127.0.0.1') => host === 'localhost' || host === '::1' || host.startsWith('127.')
+function isOnlyHere(host = '127.0.0.1') {
+  return host === 'localhost' || host === '::1' || host.startsWith('127.')
+}
 
 function checkTimeZone(timeZone: string) {
   try {
