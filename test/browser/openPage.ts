@@ -17,7 +17,7 @@ const PHONE: BrowserContextOptions = { viewport: { width: 375, height: 667 }, ha
 /** Vitest rewrites `import()` in test files, also inside the functions that are sent to the page. */
 const IMPORT = `globalThis.__vite_ssr_dynamic_import__ = path => globalThis.importModule?.(path) ?? import(path)`
 /** On a first run the page waits for its pictures to be baked. */
-const PATIENCE = 90_000
+const PATIENCE = 180_000
 
 let browser: Promise<Browser> | undefined
 afterAll(async () => (await browser)?.close())

@@ -6,6 +6,8 @@ import type { Login } from '../client/Door.ts'
 
 export type WinName = keyof typeof WinType
 
+/** Then the village waits for its pictures to be baked. */
+const ON_FIRST_RUN = 180_000
 /** Sooner than this, the game takes the next tap for a part of the last one. */
 const BETWEEN_TAPS_MS = 450
 
@@ -14,7 +16,7 @@ export class Player {
 
   private constructor(readonly page: Page) {}
 
-  /** `page` has been sent to the game; this waits for the login window. */
+  /** `page` has been sent to the game; this waits for its first screen. */
   static async at(page: Page) {
     await page.waitForSelector('body[data-ready=all]', { state: 'attached' })
     await page.waitForSelector('#splash', { state: 'hidden' })
@@ -24,7 +26,7 @@ export class Player {
   /** `page` has not started the game; the player goes straight into the village, past the login window. */
   static async enter(page: Page, login: Login) {
     await page.evaluate(async login => (await import('/tools/browser/page/enterGame.ts')).enterGame(login), login)
-    const player = new Player(page)
+    const player = await Player.at(page)
     await player.isInGame()
     return player
   }
@@ -52,9 +54,10 @@ export class Player {
   }
 
   async isInGame() {
-    await this.sees('MainWin')
-    await this.until(async () => !(await this.windows()).includes('LoginWin'), 'the login window to close')
-    await this.until(() => this.page.evaluate(isUncovered), 'the cover to go')
+    const isThere = async () => (await this.windows()).includes('MainWin')
+    await this.until(isThere, 'MainWin', ON_FIRST_RUN)
+    await this.leaves('LoginWin')
+    await this.until(() => this.page.evaluate(isUncovered), 'the cover to go', ON_FIRST_RUN)
   }
 
   async logOut() {
@@ -135,8 +138,8 @@ export class Player {
     return this.find(window, name)
   }
 
-  private async until<Found>(look: () => Promise<Found>, what: string) {
-    for (const end = Date.now() + 60_000; Date.now() < end; await this.page.waitForTimeout(30)) {
+  private async until<Found>(look: () => Promise<Found>, what: string, patience = 60_000) {
+    for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(30)) {
       const found = await look()
       if (found) return found
     }
