@@ -3,7 +3,7 @@
 import type { GameServerOptions } from '../../server/createGameServer.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
 import { Player } from '../../tools/browser/Player.ts'
-import { codeFor, settle, staging, type VillagePlan } from '../../tools/client/staging.ts'
+import { commandFor, settle, staging, type VillagePlan } from '../../tools/client/staging.ts'
 import { startServer } from '../protocol/startServer.ts'
 import { openPage, type PageOptions } from './openPage.ts'
 
@@ -21,10 +21,10 @@ export async function enterVillage(
   /** Reads or changes what the server has stored, once it has answered all that the page has asked. */
   async function role<Result>(act: (player: ServerPlayer) => Result): Promise<Result> {
     let result: Result
-    const code = codeFor(each => {
+    const command = commandFor(each => {
       result = act(each)
     })
-    await player.redeem(code)
+    await player.command(command)
     return result!
   }
 

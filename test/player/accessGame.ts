@@ -1,6 +1,7 @@
 /** Starts the whole client, without its windows, on its way into the game of a real server. */
 import { onTestFinished, vi } from 'vitest'
 import { WebSocket } from 'ws'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import { EventType, type WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'
@@ -12,6 +13,7 @@ import { Module } from '../../src/module/initModule.ts'
 import { loadingCtrl } from '../../src/module/loading/loadingCtrl.ts'
 import { loginData } from '../../src/module/login/loginData.ts'
 import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
+import { type Act, commandFor } from '../../tools/client/staging.ts'
 import { startServer } from '../protocol/startServer.ts'
 import { freshClient } from './freshClient.ts'
 
@@ -72,6 +74,12 @@ export async function accessGame({ line = () => 'pass', token, features }: Optio
 export function first(times: number, id: number, fate: ReturnType<Line>): Line {
   let left = times
   return sent => (sent === id && left-- > 0 ? fate : 'pass')
+}
+
+/** Changes the role inside the server, behind all earlier requests. The server has the feature `staging`. */
+export async function arrange(act: Act) {
+  NetManger.send(CSProtos.GmCommand, { text: commandFor(act) })
+  await roundTrip()
 }
 
 /** When it is over, all earlier requests are answered and the client has the server's time. */

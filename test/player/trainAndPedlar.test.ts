@@ -4,8 +4,6 @@ import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { UseType } from '../../rules/speedUp.ts'
 import { buildingsOfKind } from '../../server/features/building/village.ts'
 import { railwayOf } from '../../server/features/train/railway.ts'
-import type { Feature } from '../../server/game/Feature.ts'
-import { NetManger } from '../../src/core/NetManger.ts'
 import { SdkManager } from '../../src/core/SdkManager.ts'
 import { loginData } from '../../src/module/login/loginData.ts'
 import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
@@ -15,9 +13,9 @@ import { PedlarData } from '../../src/module/pedlar/PedlarData.ts'
 import { TrainCrtl } from '../../src/module/train/TrainCrtl.ts'
 import { TrainData } from '../../src/module/train/TrainData.ts'
 import { MainTrainIcon, TrainState } from '../../src/module/train/TrainDefine.ts'
-import { standing } from '../../tools/client/staging.ts'
+import { staging, standing } from '../../tools/client/staging.ts'
 import { type Arrangement, grownTo } from '../protocol/playBuilder.ts'
-import { accessGame, first, type Line, roundTrip } from './accessGame.ts'
+import { accessGame, arrange, first, type Line, roundTrip } from './accessGame.ts'
 
 const withStation: Arrangement = player => {
   grownTo(7, 0)(player)
@@ -30,17 +28,9 @@ const withRice: Arrangement = player => {
 }
 
 async function enter(arrangement: Arrangement, line?: Line) {
-  const arranging: Feature = {
-    handlers: {
-      GameUserCode(player) {
-        arrangement(player)
-        return {}
-      },
-    },
-  }
-  const game = await accessGame({ line, features: [arranging] })
+  const game = await accessGame({ line, features: [staging] })
   await game.until(() => game.cover.destroy.mock.calls.length)
-  NetManger.send(CSProtos.GameUserCode, {})
+  await arrange(arrangement)
   await new Promise(done => mainCtrl.requestPlayerInfo(loginData.roleId, loginData.roleToken, done))
   game.events.length = 0
   const raised = (name: string) => game.events.filter(([each]) => each === name).map(([, payload]) => payload)

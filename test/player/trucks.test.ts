@@ -3,7 +3,6 @@ import { expect, test } from 'vitest'
 import { CSProtos, type ReplyOf } from '../../proto/generated/ProtoDefine.ts'
 import { UseType } from '../../rules/speedUp.ts'
 import { destinationsOf } from '../../server/features/truck/destinations.ts'
-import type { Player } from '../../server/game/Player.ts'
 import { EventType, WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'
 import { NetManger } from '../../src/core/NetManger.ts'
@@ -12,24 +11,15 @@ import { mainData } from '../../src/module/main/mainData.ts'
 import { TruckCtrl } from '../../src/module/truck/TruckCtrl.ts'
 import { TruckData } from '../../src/module/truck/TruckData.ts'
 import { TruckMapItemState } from '../../src/module/truck/TruckDefine.ts'
+import { staging } from '../../tools/client/staging.ts'
 import { setUpYard } from '../protocol/playWithTrucks.ts'
-import { accessGame, roundTrip } from './accessGame.ts'
+import { accessGame, arrange, roundTrip } from './accessGame.ts'
 
 async function enter() {
-  let act = setUpYard
-  const GameUserCode = (player: Player) => {
-    act(player)
-    return {}
-  }
-  const game = await accessGame({ features: [{ handlers: { GameUserCode } }] })
+  const game = await accessGame({ features: [staging] })
   await game.until(() => game.cover.destroy.mock.calls.length)
-  async function arrange(next: typeof act) {
-    act = next
-    NetManger.send(CSProtos.GameUserCode, {})
-    await roundTrip()
-  }
   await arrange(setUpYard)
-  return { ...game, arrange }
+  return game
 }
 
 /** After the requests so far, the model holds what a fresh login would get. */
@@ -94,7 +84,7 @@ test('loading, sending, collecting, moving truck and card, and giving up', async
 })
 
 test('a return that was missed is there after a reconnection, and a wrong answer is shown as one', async () => {
-  const { arrange, windows } = await enter()
+  const { windows } = await enter()
   await arrange(player => {
     destinationsOf(player)[0].orders[1].trip = { endsAt: 0, isBack: true, events: [{ id: 1, cid: 2000, state: 0 }] }
   })

@@ -3,8 +3,6 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { AreaStatus } from '../../rules/area.ts'
 import { UseType } from '../../rules/speedUp.ts'
-import type { Feature } from '../../server/game/Feature.ts'
-import { NetManger } from '../../src/core/NetManger.ts'
 import { areaCtrl } from '../../src/map/area/areaCtrl.ts'
 import { areaData } from '../../src/map/area/areaData.ts'
 import { buildCtrl } from '../../src/map/build/buildCtrl.ts'
@@ -12,8 +10,9 @@ import { buildData } from '../../src/map/build/buildData.ts'
 import { BuildState } from '../../src/map/build/buildDefine.ts'
 import { buildmakeCtrl } from '../../src/module/buildmake/buildmakeCtrl.ts'
 import { buildmakeData } from '../../src/module/buildmake/buildmakeData.ts'
+import { staging } from '../../tools/client/staging.ts'
 import { grownTo } from '../protocol/playBuilder.ts'
-import { accessGame, type Line, roundTrip } from './accessGame.ts'
+import { accessGame, arrange, type Line, roundTrip } from './accessGame.ts'
 
 const [HUT_SITE, HUT] = [20100050, 20100051]
 const [HERE, THERE] = [
@@ -21,21 +20,12 @@ const [HERE, THERE] = [
   [53, 65, 1],
 ] as const
 const widget = { getChildByName: (name: string) => name } as never
-const growing: Feature = {
-  handlers: {
-    GameUserCode(player) {
-      grownTo(2)(player)
-      return {}
-    },
-  },
-}
 
 /** In the player's own village, with objects that only remember where they were put. */
 async function atHome(line?: Line) {
-  const game = await accessGame({ line, features: [growing] })
+  const game = await accessGame({ line, features: [staging] })
   await game.until(() => game.cover.destroy.mock.calls.length)
-  NetManger.send(CSProtos.GameUserCode, {})
-  await roundTrip()
+  await arrange(grownTo(2))
   buildCtrl.objectSource = { make: makeBuilding as never, visitedIds: () => [1, 14] }
   areaCtrl.objectSource = {
     make: areaID => ({

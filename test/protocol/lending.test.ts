@@ -3,11 +3,11 @@ import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { handOf } from '../../server/features/card/cards.ts'
-import type { Feature } from '../../server/game/Feature.ts'
 import { ErrorCode } from '../../tables/data/messages.ts'
 import { tables } from '../../tables/tables.ts'
 import type { TestPlayer } from '../../tools/client/Door.ts'
 import { stateOf } from '../../tools/client/Door.ts'
+import { stage } from '../../tools/client/staging.ts'
 import { befriend, deal, neighbours } from './neighbours.ts'
 
 const KINDS = Object.values(tables.Card).map(card => card.id)
@@ -49,21 +49,15 @@ test('a loan pays its lender once, outlasts the friendship, and ends after a day
 })
 
 test('an offer follows its card, and ends when it is withdrawn or the card is gone', async () => {
-  const training: Feature = {
-    handlers: {
-      GameVisitCount(player) {
-        const { own } = handOf(player)
-        own.pop()
-        own.at(-1)!.cardLv = 7
-        return {}
-      },
-    },
-  }
-  const [anna, ben] = (await neighbours(2, [training])).players
+  const [anna, ben] = (await neighbours(2)).players
   await befriend(anna, ben)
   const [withdrawn, trained, gone] = await offer(ben, KINDS.slice(0, 3))
   await ben.client.request(CSProtos.FreindTakeOffCard, { onlyId: withdrawn })
-  await ben.client.request(CSProtos.GameVisitCount, {})
+  await stage(ben.client, player => {
+    const { own } = handOf(player)
+    own.pop()
+    own.at(-1)!.cardLv = 7
+  })
   expect((await listOf(anna)).targetCardData).toMatchObject([{ onlyId: trained, cardLv: 7 }])
   expect((await listOf(ben)).friendCardData).toMatchObject([{ onlyId: trained, pos: 1 }])
   expect([await borrow(anna, ben, withdrawn), await borrow(anna, ben, gone)]).toEqual([1, 1])

@@ -4,20 +4,11 @@ import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { giveCards } from '../../server/features/card/giveCards.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import type { TestPlayer } from '../../tools/client/Door.ts'
+import { stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
-import { stocking } from './stockUp.ts'
-
-const dealing: Feature = {
-  handlers: {
-    GameUserCodeStatus(player, { code }) {
-      giveCards(player, JSON.parse(code))
-      return {}
-    },
-  },
-}
 
 export async function neighbours(count: number, features: Feature[] = []) {
-  const server = await startServer({ passwordCost: 4, features: [stocking, dealing, ...features] })
+  const server = await startServer({ passwordCost: 4, features: [staging, ...features] })
   const players: TestPlayer[] = []
   for (let i = 0; i < count; i++) players.push(await server.play(`neighbour${i}`))
   return { server, players }
@@ -31,7 +22,7 @@ export async function befriend(applicant: TestPlayer, other: TestPlayer) {
 
 /** Gives the `onlyId` of each new card. */
 export async function deal({ client }: TestPlayer, cardIds: number[]) {
-  await client.request(CSProtos.GameUserCodeStatus, { code: JSON.stringify(cardIds) })
+  await stage(client, player => giveCards(player, cardIds))
   const { card } = await client.request(CSProtos.CardData, {})
   return card
     .filter(each => !each.borrowId)

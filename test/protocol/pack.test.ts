@@ -6,15 +6,16 @@ import type { Feature } from '../../server/game/Feature.ts'
 import { tables } from '../../tables/tables.ts'
 import { stateOf } from '../../tools/client/Door.ts'
 import { countOf, errorText } from '../../tools/client/readReply.ts'
+import { staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
-import { stocking, stockUp } from './stockUp.ts'
+import { stockUp } from './stockUp.ts'
 
 const GOOD = Object.values(tables.Item).find(item => item.pack_type === 2 && item.diamond.join() === '10,1')!
 const TIMETABLE = 10023001
 const BOX = 10021001
 
 async function playWith(counts: Record<number, number>, ...features: Feature[]) {
-  const anna = await (await startServer({ features: [stocking, ...features] })).play('anna')
+  const anna = await (await startServer({ features: [staging, ...features] })).play('anna')
   await stockUp(anna.client, counts)
   return anna
 }

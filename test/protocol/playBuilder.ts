@@ -1,5 +1,4 @@
 /** A player for the tests of buildings and land, whose village a test can arrange on the server. */
-import { expect } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { mainHouseOf, refreshCapacities } from '../../server/features/building/village.ts'
@@ -8,6 +7,7 @@ import type { Player } from '../../server/game/Player.ts'
 import { rowId } from '../../tables/data/buildings.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { stateOf } from '../../tools/client/Door.ts'
+import { stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
 
 export type Arrangement = (player: Player) => void
@@ -25,24 +25,18 @@ export const grownTo =
   }
 
 export async function playBuilder(...arrangements: Arrangement[]) {
-  const waiting: Arrangement[] = []
   const heard: object[] = []
-  const arranging: Feature = {
-    handlers: {
-      GameUserCode(player) {
-        for (const arrangement of waiting.splice(0)) arrangement(player)
-        return {}
-      },
-    },
+  const listening: Feature = {
     on: { buildingFinished: (_, each) => heard.push(each), areaReclaimed: (_, each) => heard.push(each) },
   }
-  const server = await startServer({ features: [arranging] })
+  const server = await startServer({ features: [staging, listening] })
   const anna = await server.play('anna')
   const { client } = anna
 
   async function arrange(...more: Arrangement[]) {
-    waiting.push(...more)
-    expect((await client.request(CSProtos.GameUserCode, {})).errorCode).toBe(0)
+    await stage(client, player => {
+      for (const arrangement of more) arrangement(player)
+    })
     client.received.length = 0
   }
   async function state() {

@@ -2,26 +2,17 @@
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { mainHouseOf } from '../../server/features/building/village.ts'
 import { giveCards } from '../../server/features/card/giveCards.ts'
-import type { Player } from '../../server/game/Player.ts'
+import { type Act, stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
 
 const MAIN_HOUSE_4 = 20101004
 
 export async function playWithCards(cardIds: number[] = [], items: Record<number, number> = {}) {
-  let change: (player: Player) => unknown
-  const GameUserCode = (player: Player) => {
-    change(player)
-    return {}
-  }
-  const server = await startServer({ features: [{ handlers: { GameUserCode } }] })
+  const server = await startServer({ features: [staging] })
   const anna = await server.play('anna')
 
   /** Changes the role directly. */
-  async function arrange(next: typeof change) {
-    change = next
-    const { errorCode } = await anna.client.request(CSProtos.GameUserCode, {})
-    if (errorCode !== 0) throw new Error('The role could not be arranged')
-  }
+  const arrange = (act: Act) => stage(anna.client, act)
   await arrange(player => {
     mainHouseOf(player).buildNo = MAIN_HOUSE_4
     giveCards(player, cardIds)

@@ -7,8 +7,9 @@ import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { tables } from '../../tables/tables.ts'
 import { PASSWORD, stateOf } from '../../tools/client/Door.ts'
 import { countOf, errorText } from '../../tools/client/readReply.ts'
+import { staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
-import { stocking, stockUp } from './stockUp.ts'
+import { stockUp } from './stockUp.ts'
 
 const value = <Value>(value: Value) => ({ value })
 const LETTER = 10011008
@@ -29,7 +30,7 @@ test('the first name is free, the second is paid once, the third is too dear', a
 })
 
 test('signature and photos change together', async () => {
-  const anna = await (await startServer({ features: [stocking] })).play('anna')
+  const anna = await (await startServer({ features: [staging] })).play('anna')
   await stockUp(anna.client, { [LETTER]: 1 })
   const change = { sign: value('你好2'), photos: [0, TALENT, 0, 0, 0].map(value) }
   await anna.client.request(CSProtos.ChangeRoleData, change)

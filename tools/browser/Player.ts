@@ -100,9 +100,9 @@ export class Player {
     await this.sees(window)
   }
 
-  /** Sends a gift code. When it is over, all that the page has asked before has been answered too. */
-  redeem(code: string) {
-    return this.page.evaluate(redeem, code)
+  /** Sends a debug command. When it is over, all that the page has asked before has been answered too. */
+  command(text: string) {
+    return this.page.evaluate(sendCommand, text)
   }
 
   sees(window: WinName) {
@@ -164,14 +164,14 @@ async function openWindow({ window, params }: { window: WinName; params: unknown
 }
 
 /** Runs in the page. */
-async function redeem(code: string) {
+async function sendCommand(text: string) {
   const { NetManger } = await import('/src/core/NetManger.ts')
   const { CSProtos } = await import('/proto/generated/ProtoDefine.ts')
   const { mainCtrl } = await import('/src/module/main/mainCtrl.ts')
   const { errorCode } = await new Promise<{ errorCode: number }>((resolve, reject) =>
-    NetManger.send(CSProtos.GameUserCode, { code }, resolve, reject),
+    NetManger.send(CSProtos.GmCommand, { text }, resolve, reject),
   )
-  if (errorCode) throw new Error(`The code was refused with ${errorCode}`)
+  if (errorCode) throw new Error(`The command was refused with ${errorCode}`)
   // It may have moved the server's clock.
   await new Promise<void>(resolve => mainCtrl.requestSystemTime(resolve))
 }

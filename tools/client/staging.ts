@@ -1,9 +1,11 @@
-/** Acts on a player inside a server, in place of redeeming a gift code: for tests, pictures and measurements. */
+/** Acts on a player inside a server, by a debug command of its own: for tests, pictures and measurements. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { buildingsOfKind, mainHouseOf, refreshCapacities, villageOf } from '../../server/features/building/village.ts'
 import { giveCards } from '../../server/features/card/giveCards.ts'
+import { debug } from '../../server/features/debug.ts'
 import type { Feature } from '../../server/game/Feature.ts'
+import type { Handlers } from '../../server/game/Handlers.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { rowId } from '../../tables/data/buildings.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
@@ -15,25 +17,30 @@ export type Act = (player: Player) => void
 
 const acts = new Map<string, Act>()
 
-/** For the `features` of a server in the same process. */
-export const staging: Feature = {
-  handlers: {
-    GameUserCode(turn, { code }) {
-      acts.get(code)?.(turn)
-      return {}
-    },
-  },
-}
+type Command = NonNullable<Handlers['GmCommand']>
 
-/** The gift code that stands for the act. */
-export function codeFor(act: Act) {
-  const code = String(acts.size)
-  acts.set(code, act)
-  return code
+/** Every other command goes on to `next`. */
+export const withActs =
+  (next: Command): Command =>
+  (turn, request) => {
+    const act = acts.get(request.text)
+    if (!act) return next(turn, request)
+    act(turn)
+    return {}
+  }
+
+/** For the `features` of a server in the same process. */
+export const staging: Feature = { handlers: { GmCommand: withActs(debug.handlers!.GmCommand!) } }
+
+/** The debug command that stands for the act. */
+export function commandFor(act: Act) {
+  const command = `act ${acts.size}`
+  acts.set(command, act)
+  return command
 }
 
 export async function stage(client: TestClient, act: Act) {
-  const { errorCode } = await client.request(CSProtos.GameUserCode, { code: codeFor(act) })
+  const { errorCode } = await client.request(CSProtos.GmCommand, { text: commandFor(act) })
   if (errorCode !== 0) throw new Error(`The act was refused with code ${errorCode}`)
 }
 

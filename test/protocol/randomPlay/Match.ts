@@ -4,9 +4,9 @@ import { type Random, random } from '../../../map/random.ts'
 import { encodeFrame } from '../../../proto/encodeFrame.ts'
 import { CSProtos, type RequestOf } from '../../../proto/generated/ProtoDefine.ts'
 import type { Handlers } from '../../../server/game/Handlers.ts'
-import type { Player } from '../../../server/game/Player.ts'
 import type { TestPlayer } from '../../../tools/client/Door.ts'
 import { errorText } from '../../../tools/client/readReply.ts'
+import { stage, withActs } from '../../../tools/client/staging.ts'
 import { startServer } from '../startServer.ts'
 import { brokenState } from './brokenState.ts'
 import { brokenSums } from './brokenSums.ts'
@@ -39,11 +39,7 @@ export class Match {
   }
 
   async open() {
-    const GameUserCode = (observer: Player) => {
-      this.copies = this.players.map(({ roleId }) => copyOf(observer, roleId))
-      return {}
-    }
-    const handlers = { ...this.ledger.handlers, GameUserCode }
+    const handlers = { ...this.ledger.handlers, GmCommand: withActs(this.ledger.handlers.GmCommand!) }
     const server = await startServer({ development: true, random: random(this.seed).next, handlers })
     this.clock = server.clock
     this.observer = await server.play('observer')
@@ -95,7 +91,9 @@ export class Match {
 
   /** A pong comes behind all pushes, and unlike a request it opens no role. */
   private async look() {
-    await this.observer.client.request(CSProtos.GameUserCode, {})
+    await stage(this.observer.client, observer => {
+      this.copies = this.players.map(({ roleId }) => copyOf(observer, roleId))
+    })
     this.observer.client.received.length = 0
     for (const { client } of this.players) client.socket.ping()
     await Promise.all(this.players.map(({ client }) => once(client.socket, 'pong')))
