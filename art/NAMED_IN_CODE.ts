@@ -22,6 +22,8 @@ const PICTURES = [
   ...under('prefab/prefabRes', 'base_blue base_red'),
   // The first two kinds of furniture, wall and floor, need no unlocking.
   ...numbered('texture/housedress/btns/', 3, 14),
+  ...numbered('texture/card/pool_', 2, 5),
+  ...words('frame sky').flatMap(part => numbered(`texture/card/${part}_`, 3, 5)),
   ...words('big small').flatMap(size => [
     ...numbered(`texture/card/${size}_`, 301, 310),
     ...numbered(`texture/card/${size}_`, 401, 413),

@@ -1,6 +1,6 @@
 /** Villagers as cards: attributes, skills, levels, stars, sets and drawing. */
 import type { Proto } from '../proto/generated/Proto.ts'
-import type { CardPartnerRow, CardSkillRow, Tables } from '../tables/generated/Tables.ts'
+import type { CardPartnerRow, CardRollsRow, CardSkillRow, Tables } from '../tables/generated/Tables.ts'
 
 /** Where a card is, as its record's `state` says. */
 export enum CardState {
@@ -74,6 +74,24 @@ export function cardSkills(
 /** The rows of `CardRolls` and `Global` that drawing knows by their number. */
 export const AD_POOL = 1
 export const NORMAL_POOL = 2
+
+/** The entries of `CardPool` for the guarantees of `params`, one each; all other draws use the first of `pool`. */
+const guaranteedPools = ({ params, pool }: Pick<CardRollsRow, 'params' | 'pool'>) =>
+  pool.slice(pool.length - params.length)
+
+/** `paidNumber` counts the player's paid draws from 1. Where several guarantees fall on one draw, the rarest holds. */
+export function poolOfDraw(row: Pick<CardRollsRow, 'params' | 'pool'>, paidNumber: number): number {
+  const guarantee = row.params.findLastIndex(every => paidNumber % every === 0)
+  return guarantee < 0 ? row.pool[0] : guaranteedPools(row)[guarantee]
+}
+
+/** Which draws are certain to bring a better quality than the others: every so many at least this one. */
+export function guaranteesOf(tables: Pick<Tables, 'Card' | 'CardPool'>, row: Pick<CardRollsRow, 'params' | 'pool'>) {
+  const lowest = (poolId: number) => Math.min(...tables.CardPool[poolId].list.map(({ id }) => tables.Card[id].quality))
+  return row.params
+    .map((every, i) => ({ every, quality: lowest(guaranteedPools(row)[i]) }))
+    .filter(({ quality }) => quality > lowest(row.pool[0]))
+}
 
 export const CARD_LIMIT_SETTING = 36
 export const AD_DRAW_PAUSE_SETTING = 66

@@ -6,6 +6,7 @@ import { pictureJob } from '../baking/pictureJob.ts'
 import { at } from '../kit/index.ts'
 import { WINDOW } from '../people/cards/backdrop.ts'
 import { cardPicture } from '../people/cards/card.ts'
+import { largeFrame, poolPicture, resultSky } from '../people/cards/posters.ts'
 import { STAMPS, stamp } from '../people/cards/stamps.ts'
 import { PICTURE_KINDS, pictureOf } from '../people/pictures.ts'
 import { displaySkeleton } from '../skeletons/displaySkeleton.ts'
@@ -58,4 +59,13 @@ const scenes = Object.values(tables.Card).flatMap(({ id, people }) =>
   ),
 )
 
-export const jobs: Job[] = [...portraits, ...sheetJobs(moving), ...stamps, ...scenes]
+const QUALITIES = { 3: 'good', 4: 'rare', 5: 'legendary' } as const
+const drawing = [
+  ...[2, 3, 4, 5].map(pool => pictureJob(`texture/card/pool_${pool}`, 1.2, () => poolPicture(pool))),
+  ...Object.entries(QUALITIES).flatMap(([quality, rarity]) => [
+    pictureJob(`texture/card/frame_${quality}`, 1.2, () => largeFrame(rarity)),
+    pictureJob(`texture/card/sky_${quality}`, 0.5, () => resultSky(rarity)),
+  ]),
+]
+
+export const jobs: Job[] = [...portraits, ...sheetJobs(moving), ...stamps, ...scenes, ...drawing]

@@ -12,6 +12,7 @@ import { MAIN_SCREEN } from './MAIN_SCREEN.ts'
 import { MARKS } from './MARKS.ts'
 import { MESSAGES } from './MESSAGES.ts'
 import { noticeBoard } from './noticeBoard.ts'
+import { RECRUITING } from './RECRUITING.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
 import { TRUCK } from './TRUCK.ts'
@@ -30,5 +31,5 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Options: { 'notice-board': noticeBoard },
   Task: TASKS,
   Truck: TRUCK,
-  Card: VILLAGERS,
+  Card: { ...VILLAGERS, ...RECRUITING },
 }

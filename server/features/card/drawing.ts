@@ -1,6 +1,6 @@
 /** Drawing cards, for draw items or an advertisement. A draw of ten waits until the player has seen it. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { AD_DRAW_PAUSE_SETTING, AD_POOL, NORMAL_POOL } from '../../../rules/card.ts'
+import { AD_DRAW_PAUSE_SETTING, AD_POOL, NORMAL_POOL, poolOfDraw } from '../../../rules/card.ts'
 import { FuncEnum, unmetLimit } from '../../../rules/unlocking.ts'
 import type { CardRollsRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
@@ -83,12 +83,6 @@ function drawOne(player: Player, pool: number): number {
   return cardId
 }
 
-/**
- * `paidNumber` counts the player's paid draws from 1. The guarantees of `params` own the last entries of `pool`;
- * where several fall on one draw, the rarest holds.
- */
-function pickCard(dice: Dice, { params, pool }: CardRollsRow, paidNumber: number): number {
-  const guarantee = params.findLastIndex(every => paidNumber % every === 0)
-  const poolId = guarantee < 0 ? pool[0] : pool[pool.length - params.length + guarantee]
-  return dice.pick(tables.CardPool[poolId].list, entry => entry.weight).id
+function pickCard(dice: Dice, row: CardRollsRow, paidNumber: number): number {
+  return dice.pick(tables.CardPool[poolOfDraw(row, paidNumber)].list, entry => entry.weight).id
 }

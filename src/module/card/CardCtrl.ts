@@ -13,11 +13,16 @@ import { mainData } from '../main/mainData.ts'
 import { StampData } from '../stampalbum/StampData.ts'
 import { CardData } from './CardData.ts'
 import { CardState } from './cardDefine.ts'
-
-const ANIMATION_SECONDS = 3.5
+import { DrawShows } from './DrawShows.ts'
 
 class CardController {
+  private readonly shows = new DrawShows()
+  /** The pool of a draw that is not answered yet, or 0. */
+  private awaitedPool = 0
+
   init() {
+    this.awaitedPool = 0
+    this.shows.init()
     NetManger.addMsgListener(SCProtos.CardAdd, this.recvCardAdd, this)
     NetManger.addMsgListener(SCProtos.CardDel, this.recvCardDel, this)
     NetManger.addMsgListener(SCProtos.CardExpire, ({ onlyId }) => CardData.delectBorrowCard(onlyId), this)
@@ -35,6 +40,8 @@ class CardController {
   reqCardData() {
     NetManger.send(CSProtos.CardData, {}, reply => {
       if (reply.errorCode) return
+      const missed = this.missedDraw(reply)
+      if (missed) this.shows.add(missed)
       this.setAdDrawsUsed(reply.freeCount)
       CardData.updataCardData(reply.card)
       StampData.initCollectId(reply.collectId)
@@ -45,14 +52,17 @@ class CardController {
     })
   }
 
-  /** Asks for the day's featured pool. */
+  /** Asks for the day's featured pool, on which the draw window shows it. */
   CardUp() {
     NetManger.send(CSProtos.CardUp, {}, ({ errorCode, up }) => {
-      if (!errorCode) CardData.todayCardUp = up
+      if (errorCode) return
+      CardData.todayCardUp = up
+      EventManager.sendEvent(EventType.updateFreeCount)
     })
   }
 
   CardRaffle(raffleType: number, num: number) {
+    this.awaitedPool = raffleType
     if (raffleType === AD_POOL) SdkManager.playRewardAd(CSProtos.CardRaffle, { raffleType, num })
     else NetManger.send(CSProtos.CardRaffle, { raffleType, num }, this.recvCardRaffle, this)
   }
@@ -146,23 +156,21 @@ class CardController {
   }
 
   private recvCardRaffle(reply: Proto.Card.G2C_CardRaffle) {
+    this.awaitedPool = 0
     if (reply.errorCode) return
-    UIManager.closeWin(WinType.DrawOneResult)
-    UIManager.closeWin(WinType.DrawTenResult)
     EventManager.sendEvent(EventType.updateDrawItem)
-    CardData.checkNewCard(reply.cardId)
-    this.showDraw(reply)
-    if (reply.raffleType === AD_POOL && reply.cardId.length === 1) this.countAdDraw()
+    this.shows.add(reply)
+    if (reply.raffleType === AD_POOL) this.countAdDraw()
   }
 
-  /** The animation, unless the player skips it, then the result. */
-  private showDraw(draw: Proto.Card.G2C_CardRaffle) {
-    const count = draw.cardId.length
-    if (count !== 1 && count !== 10) return
-    const showResult = () => (count === 1 ? showOne(draw) : UIManager.openWin(WinType.DrawTenResult, draw))
-    if (CardData.isJumpAni) return showResult()
-    UIManager.openWin(WinType.DrawCardAni, { type: count, data: draw })
-    TimerManager.scheduleOnce(showResult, this, ANIMATION_SECONDS)
+  /** The connection was lost after a draw was paid for and before its answer came: these are its cards. */
+  private missedDraw({ card, tmpList }: Proto.Card.G2C_CardData): Proto.Card.G2C_CardRaffle | undefined {
+    const raffleType = this.awaitedPool
+    this.awaitedPool = 0
+    if (!raffleType) return
+    const arrived = card.filter(each => !isBorrowed(each) && !CardData.getCardData(each.onlyId))
+    const cardId = tmpList[0]?.cardId ?? arrived.map(each => each.cardId)
+    return [1, 10].includes(cardId.length) ? { errorCode: 0, raffleType, cardId } : undefined
   }
 
   private countAdDraw() {
@@ -184,12 +192,6 @@ class CardController {
 /** Nothing after a refusal, or if the card's loan has ended meanwhile. */
 function changedCard({ errorCode, onlyId }: { errorCode: number; onlyId: number }) {
   return errorCode ? undefined : CardData.getCardData(onlyId)
-}
-
-function showOne(draw: Proto.Card.G2C_CardRaffle) {
-  const cardId = CardData.newCardIdList.shift()
-  UIManager.openWin(WinType.DrawOneResult, draw)
-  if (cardId !== undefined) UIManager.openWin(WinType.newCardAniWin, { cardId })
 }
 
 export const CardCtrl = new CardController()

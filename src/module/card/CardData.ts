@@ -8,7 +8,7 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BagData } from '../bag/BagData.ts'
 import { StampData } from '../stampalbum/StampData.ts'
 import { type Card, CardState, CardType, DRAW_CARD_ITEM_ID, DrawType, PageType, SortType } from './cardDefine.ts'
-import { cardTables, getCardRollConf, getCardSkills, isOfType } from './cardTables.ts'
+import { cardTables, getCardNumsLimit, getCardRollConf, getCardSkills, isOfType } from './cardTables.ts'
 
 const TRUCK_STATION_ROW = 20110012
 
@@ -223,6 +223,10 @@ class CardModel {
     return this.freeCount
   }
 
+  hasRoomFor(count: number) {
+    return this.getCardNums() + count <= getCardNumsLimit()
+  }
+
   hasAdDrawsLeft() {
     return (getCardRollConf(AD_POOL)?.limit ?? 0) > this.freeCount
   }
@@ -252,9 +256,14 @@ class CardModel {
     RedPointManager.update(RedPointType.CardDraw, this.hasAdDrawsLeft() && this.showsAdPoint, DrawType.Advert)
   }
 
-  checkNewCard(cardIds: readonly number[]) {
-    this.firstGetIds = [...new Set(cardIds)].filter(cardId => StampData.isFirstGet(cardId))
-    this.newCardIdList = [...this.firstGetIds]
+  /** A draw that waited for another to be shown was looked at before: by now the album knows its cards. */
+  checkNewCard(cardIds: readonly number[], firstGetIds: readonly number[] = this.firstGetsOf(cardIds)) {
+    this.firstGetIds = firstGetIds
+    this.newCardIdList = [...firstGetIds]
+  }
+
+  firstGetsOf(cardIds: readonly number[]) {
+    return [...new Set(cardIds)].filter(cardId => StampData.isFirstGet(cardId))
   }
 
   /** Welcomes a new card of a draw of ten, once. */

@@ -30,6 +30,8 @@ declare module '../../core/UIManager.ts' {
     [WinType.DrawOneResult]: Proto.Card.G2C_CardRaffle
     [WinType.DrawTenResult]: Proto.Card.G2C_CardRaffle
     [WinType.newCardAniWin]: { cardId: number; isTen?: boolean }
+    /** How many are missing. */
+    [WinType.LackDrawItemTips]: number
   }
 }
 

@@ -45,5 +45,6 @@ export class Shortfall {
   }
 }
 
-const priceOf = (id: number, num: number) =>
+/** In vouchers, as the server takes them. */
+export const priceOf = (id: number, num: number) =>
   missingGoodsPrice(ConfigManager.getConfig('Item') ?? {}, [{ id, num }], () => 0)
