@@ -65,12 +65,6 @@ class Network extends Connection {
     else this.write(request)
   }
 
-  /** Whether such a request is on its way, or waits for its turn; with `fields`, one that has these values. */
-  isAwaiting<Id extends keyof ReplyOf>(id: Id, fields: Partial<RequestOf[Id]> = {}) {
-    const agrees = (data: object) => Object.entries(fields).every(([key, value]) => Reflect.get(data, key) === value)
-    return [this._cacheMsg, ...this._cacheMsgQueue].some(request => request?.cmdId === id && agrees(request.data))
-  }
-
   /** The requests that `action` sends while it runs. */
   sentBy(action: () => void): readonly PendingRequest[] {
     const sent: PendingRequest[] = []
