@@ -1,4 +1,4 @@
-/** Runs in the page: gives a new player a level, a field at work and 500 goods, and tells the ids of field and house. */
+/** Runs in the page: gives a new player a level, a field at work, 500 goods and orders, and tells the ids of field and house. */
 export async function prepareVillage() {
   const { ConfigManager } = await import('/src/core/ConfigManager.ts')
   const { TimeManager } = await import('/src/core/TimeManager.ts')
@@ -10,6 +10,7 @@ export async function prepareVillage() {
   const { mainData } = await import('/src/module/main/mainData.ts')
   const { ItemType } = await import('/src/module/bag/BagDefine.ts')
   const { StorehouseData } = await import('/src/module/storehouse/StorehouseData.ts')
+  const { TruckData } = await import('/src/module/truck/TruckData.ts')
   const [FIELD, WHEAT, HASTE, GOODS] = [20130000, 10200001, 10014006, 500]
   const answered = () => new Promise<void>(done => mainCtrl.requestSystemTime(done))
 
@@ -29,5 +30,15 @@ export async function prepareVillage() {
   const kinds = Object.values(ConfigManager.getConfig('Item')!).filter(item => item.type === ItemType.Product)
   const stack = (i: number) => ({ itemId: 1e6 + i, itemNo: kinds[i % kinds.length].id, itemNum: 2 + i, endTime: 0 })
   StorehouseData.updateStorehouseData(Array.from({ length: GOODS }, (_, i) => stack(i)))
+  const order = { state: 0, truckId: 0, cardId: 0, eventList: [], prizeList: [], time: 600, finishTime: 0 }
+  const itemList = kinds.slice(0, 4).map(({ id }) => ({ itemNo: id, itemNum: 30, state: 0 }))
+  const destination = (mapId: number) => {
+    const orderList = [1, 2, 3].map(id => ({ ...order, id, mapId, itemList }))
+    return { id: mapId, cd: 0, finishCount: 9, orderList }
+  }
+  TruckData.initAllTruckData({
+    truckList: [{ id: 1, lv: 10, exp: 0, state: 0, mapId: 0, orderId: 0 }],
+    mapList: Array.from({ length: 8 }, (_, i) => destination(i + 1)),
+  })
   return { field, house: buildData.getBuildIDsByBuildingNo(BUILD_NO_MAINHOUSE)[0] }
 }

@@ -17,15 +17,13 @@ import { SKILL_PATH } from '../main/mainDefine.ts'
 import { truckSkills } from './truckTables.ts'
 
 export class TalentListItem2 extends BaseComp(UI_TalentListItem2) {
-  setData(card: Card, tip: CommonSkillDesc) {
-    const attr = buildData.getBuildingDescConf(TRUCK_YARD)?.attr ?? 1
-    const percent = Math.ceil((CardData.getFinalAttrByCard(card)[attr - 1] * 100) / ATTRIBUTE_UNIT)
+  setData(card: Card, { tip, worth = coinsOnTruck }: Pick<Talents, 'tip' | 'worth'>) {
     const skills = truckSkills(card)
     ;(this.m_cardItem as CommonCardItem).setData(card.onlyId)
     this.m_ctrlState.selectedPage = 'one'
     this.m_isBorrow.selectedPage = isBorrowed(card) ? 'borrowed' : 'own'
     this.m_txtName.text = getCardConf(card.cardId)?.name ?? ''
-    this.m_txtProperty.text = CommonText.Card.truckAttr.format(percent)
+    this.m_txtProperty.text = worth(card)
     this.m_listDesc.visible = skills.length > 0
     this.m_listDesc.renderItem = (index, row) => {
       const { id, icon, brief_tips } = skills[index]
@@ -44,16 +42,25 @@ export class TalentListItem2 extends BaseComp(UI_TalentListItem2) {
   }
 }
 
+function coinsOnTruck(card: Card) {
+  const attr = buildData.getBuildingDescConf(TRUCK_YARD)?.attr ?? 1
+  return CommonText.Card.truckAttr.format(
+    Math.ceil((CardData.getFinalAttrByCard(card)[attr - 1] * 100) / ATTRIBUTE_UNIT),
+  )
+}
+
 interface Talents {
   cards: Card[]
   tip: CommonSkillDesc
+  /** What a card would bring, in words; without it, the coins that it adds to an order. */
+  worth?(card: Card): string
   choose(card: Card): void
 }
 
 /** The rows of both windows: the button shows the card's own window, a tap beside it chooses the card. */
-export function listTalents(list: List<UI_TalentListItem2>, { cards, tip, choose }: Talents) {
-  tip.visible = false
-  list.renderItem = (index, row) => (row as TalentListItem2).setData(cards[index], tip)
+export function listTalents(list: List<UI_TalentListItem2>, { cards, choose, ...rest }: Talents) {
+  rest.tip.visible = false
+  list.renderItem = (index, row) => (row as TalentListItem2).setData(cards[index], rest)
   list.onItemTap = (_row, index, touched) => {
     if (touched === 'detailBtn') {
       openOrExcuse(WinType.CardInfoWin, { index: 0, cardList: [cards[index]], isStamp: true })

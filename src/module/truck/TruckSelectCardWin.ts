@@ -1,9 +1,11 @@
 /** Chooses the card that takes on a challenge on the road. */
+import { meetChallenge } from '../../../rules/truck.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UI_TruckSelectCardWin } from '../../ui/Truck/UI_TruckSelectCardWin.ts'
+import { cardTables } from '../card/cardTables.ts'
 import type { CommonSkillDesc } from '../common/CommonSkillDesc.ts'
 import { listTalents } from './TalentListItem2.ts'
 import { TruckData } from './TruckData.ts'
@@ -21,11 +23,14 @@ export class TruckSelectCardWin extends BaseWindow<WinType.TruckSelectCardWin, U
 
   protected override doShown() {
     const { m_wish, m_cardList, m_desc } = this.contentPane
-    const [attribute, needed] = this.params.condition.params
-    m_wish.text = CommonText.truck.challenge.format(CommonText.truck.attributes[attribute - 1], needed)
+    const { params } = this.params.condition
+    const { attributes, challenge, ability } = CommonText.truck
+    const name = attributes[params[0] - 1]
+    m_wish.text = challenge.format(name, params[1])
     listTalents(m_cardList, {
       cards: TruckData.getIdleCards(),
       tip: m_desc as CommonSkillDesc,
+      worth: card => ability.format(name, meetChallenge(cardTables(), card, params).value),
       choose: ({ onlyId }) => {
         this.hide()
         EventManager.sendEvent(EventType.TruckSelectCard, onlyId)

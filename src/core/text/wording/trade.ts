@@ -36,6 +36,7 @@ export const truck = {
   collect: '领取',
   attributes: ['贸易', '农牧', '制作'],
   challenge: '{0}能力要到 {1}',
+  ability: '{0}能力 {1}',
   canHelp: '有 {0}，帮得上忙',
   cannotHelp: '只有 {0}，怕是帮不上',
 }
