@@ -3,6 +3,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { WinStack, WinType } from '../../core/Define.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { BUILD_NO_STOREHOUSE } from '../../map/build/buildDefine.ts'
 import { UI_LackTipsWin } from '../../ui/Common/UI_LackTipsWin.ts'
@@ -46,11 +47,7 @@ export class LackTipsWin extends BaseWindow<WinType.LackTipsWin, UI_LackTipsWin>
     view.m_drawCard.onTap = () => this.leaveBy(() => jumptoCtrl.jumpToByType(JumpType.Card))
     view.m_selectCard.onTap = () => this.leaveBy()
     view.m_btnStorehouse.onTap = () => this.leaveBy(goToStorehouse)
-    view.m_ad2.onTap = () => {
-      this.params.jumpcallback?.()
-      PedlarCtrl.requestPedlarRecover()
-      UIManager.closeWin(WinType.LackTipsWin)
-    }
+    view.m_ad2.onTap = singleTap(this, () => this.leaveBy(() => PedlarCtrl.requestPedlarRecover()))
   }
 
   protected override doShown() {
@@ -68,9 +65,10 @@ export class LackTipsWin extends BaseWindow<WinType.LackTipsWin, UI_LackTipsWin>
 
   private leaveBy(way?: () => void) {
     const { jumpcallback } = this.params
+    // Alone: a reward that waits below has yet to be seen.
+    this.hide(true)
     way?.()
     jumpcallback?.()
-    UIManager.closeWin(WinType.LackTipsWin)
   }
 }
 
