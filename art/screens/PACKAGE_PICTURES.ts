@@ -13,6 +13,7 @@ import { MARKS } from './MARKS.ts'
 import { MESSAGES } from './MESSAGES.ts'
 import { noticeBoard } from './noticeBoard.ts'
 import { RECRUITING } from './RECRUITING.ts'
+import { SHOP } from './SHOP.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
 import { TRUCK } from './TRUCK.ts'
@@ -32,4 +33,6 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Task: TASKS,
   Truck: TRUCK,
   Card: { ...VILLAGERS, ...RECRUITING },
+  Card: VILLAGERS,
+  Mall: SHOP,
 }

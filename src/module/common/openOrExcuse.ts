@@ -13,5 +13,5 @@ export function openOrExcuse<Type extends WinType>(type: Type, ...opening: Openi
 
 /** Opens the shop on the tab that sells an item. */
 export function openShopFor(itemNo?: number) {
-  openOrExcuse(WinType.MallWin, { selTabIndex: itemNo === DIAMOND_ITEM_ID ? MallType.Recharge : MallType.Money })
+  UIManager.openWin(WinType.MallWin, { selTabIndex: itemNo === DIAMOND_ITEM_ID ? MallType.Recharge : MallType.Money })
 }

@@ -20,6 +20,7 @@ export const Mall = {
   lackDiamont: '信用券不足',
   weekGiftDay: '还能领取:{0}天',
   weekGiftPrice: '￥{0}元',
+  coolingDown: '广告还未准备好',
   nothingCharged: '这个服务器的购买不收费',
   noPayments: '这个服务器不接受付款',
 }

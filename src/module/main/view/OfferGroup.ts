@@ -28,7 +28,7 @@ export class OfferGroup {
     view.m_cardGift3.onTap = opens(FuncEnum.CardGift3)
     view.m_decoration.onTap = opens(FuncEnum.Decoration)
     view.m_wonder.onTap = opens(FuncEnum.Wonder)
-    view.m_mall.onTap = () => openOrExcuse(WinType.MallWin, { selTabIndex: MallType.Money })
+    view.m_mall.onTap = () => UIManager.openWin(WinType.MallWin, { selTabIndex: MallType.Money })
     view.m_giftBag.onTap = () => openOrExcuse(WinType.GiftBagWin, { type: 'all' })
     view.m_first.onTap = () => openOrExcuse(WinType.FirstChargeWin)
     view.m_qq.onTap = () => GuideData.guideFinish && UIManager.openWin(WinType.QQGroup)
