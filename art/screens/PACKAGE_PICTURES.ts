@@ -33,6 +33,5 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Task: TASKS,
   Truck: TRUCK,
   Card: { ...VILLAGERS, ...RECRUITING },
-  Card: VILLAGERS,
   Mall: SHOP,
 }
