@@ -1,5 +1,6 @@
 /** Deliveries played with real taps: loaded, crewed, sent, stopped on the road, and paid; and the fleet grows. */
 import { expect, test } from 'vitest'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { buildingsOfKind } from '../../server/features/building/village.ts'
 import { trucksOf } from '../../server/features/truck/crew.ts'
@@ -49,18 +50,18 @@ test('an order is loaded, crewed and sent; the road asks and pays; every tap may
   await player.leaves('TruckOrderInfoWin')
   expect([await held(RICE), await held(DIAMOND_ITEM_ID)]).toEqual([10, 50])
   await player.tap('TruckLogisticsInfoWin', 'listNeed.[1]')
-  const price = Number((await player.texts()).at(-1))
   await player.tapTwice('TruckOrderInfoWin', 'btnBuy')
   await player.tapTwice('CommonUseTipsWin', 'btnSure')
   await player.leaves('TruckOrderInfoWin')
-  expect([await held(RICE), await held(DIAMOND_ITEM_ID)]).toEqual([0, 50 - price])
+  expect([await held(RICE), await held(DIAMOND_ITEM_ID)]).toEqual([0, 49])
 
   await player.tap('TruckLogisticsInfoWin', 'leftCard')
   await player.tapTwice('TruckListWin', 'list.[0]')
   await player.leaves('TruckListWin')
   await player.tap('TruckLogisticsInfoWin', 'rightCard')
   await player.tapTwice('TalentListWin', 'list.[0]')
-  await player.leaves('TalentListWin')
+  await player.sees('skillAniWin')
+  await player.leaves('skillAniWin')
   expect(await role(each => [firstOrder(each).truckId, firstOrder(each).cardId])).toEqual([1, 1])
   await player.tapTwice('TruckLogisticsInfoWin', 'btnTransport')
   await player.reads('货车正在路上')
@@ -102,3 +103,31 @@ test('a truck is bought once and levelled, and lacking coins are said', async ()
   await player.tap('TruckLvUpWin', 'btnExp')
   await player.sees('ShortTipsWin')
 })
+
+test('a prize whose answer is lost with the line is paid once, and the orders show the truth afterwards', async () => {
+  const { page, player, role } = await enterYard({ [GOLD_ITEM_ID]: 0 })
+  await role(each => {
+    Object.assign(firstOrder(each), { truckId: 1, trip: { endsAt: each.now, isBack: false, events: [] } })
+  })
+  await player.open('TruckWin')
+  await player.tap('TruckWin', FIRST_PLACE)
+  await player.reads('货车回来了')
+  await page.evaluate(cutAfter, CSProtos.TruckGetPrize)
+  await player.tapTwice('TruckWin', 'truckAllOrderComp.listOrder.[0]')
+  await player.sees('ReconnectMask')
+  await player.leaves('ReconnectMask')
+  await expect.poll(async () => (await player.texts()).join(), { timeout: 20_000 }).not.toContain('货车回来了')
+  expect(await role(each => [destinationsOf(each)[0].finishCount, each.count(GOLD_ITEM_ID)])).toEqual([1, 50])
+})
+
+/** Runs in the page: this request reaches the server, but its answer does not come back. */
+function cutAfter(request: number) {
+  const { send } = WebSocket.prototype
+  WebSocket.prototype.send = function (frame) {
+    send.call(this, frame)
+    const [high, low] = frame as Uint8Array
+    if (high * 256 + low !== request) return
+    WebSocket.prototype.send = send
+    this.close()
+  }
+}

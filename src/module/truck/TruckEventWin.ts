@@ -79,6 +79,7 @@ export class TruckEventWin extends BaseWindow<WinType.TruckEventWin, UI_TruckEve
     view.m_ctrlType.selectedIndex = row.type
     view.m_txtDesc0.text = view.m_txtDesc1.text = row.tips
     view.m_loaderHalfPhoto.url = PEDLAR_IMAGE_PATH + (getPeopleConf(row.people)?.photo ?? '')
+    view.m_btnSure.title = row.type === TruckEventType.Riddle ? CommonText.truck.answer : CommonText.truck.help
     view.m_listKey.numItems = 2
     view.m_listKey.selectedIndex = 0
     this.showPrizes()

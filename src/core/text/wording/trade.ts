@@ -34,6 +34,8 @@ export const truck = {
   send: '发车',
   meet: '去看看',
   collect: '领取',
+  help: '帮忙',
+  answer: '回答',
   attributes: ['贸易', '农牧', '制作'],
   challenge: '{0}能力要到 {1}',
   ability: '{0}能力 {1}',
