@@ -47,7 +47,7 @@ const road =
   line(route, '#fff0cc', 5, { strokeDasharray: '1 46', opacity: 0.8 })
 
 /** From the mountain into the lake, under the road. */
-const BROOK = 'M620 880C540 850 460 810 375 746S262 590 190 604'
+const BROOK = 'M590 880C530 850 460 810 375 746S262 590 190 604'
 const lake = land('lake', 4, [150, 600], 124, 52)
 const water =
   line(BROOK, C.waterDim, 44) +
@@ -77,22 +77,22 @@ function mountain(x: number, y: number, scale: number, colour = '#8fa9b0'): Stan
 const rocks = (text: string): Standing[] =>
   points(text).map(([x, y], i) => ({ y, svg: at(x, y, stone(1.2 + (i % 3) * 0.3)) }))
 
-/** Fields and orchards on the lower page, mountain and lake on the upper one: beside the road, across from the places. */
+/** Nothing crosses the sides, where wide screens go on. Fields and orchards on the lower page, mountain and lake on the upper one: beside the road, across from the places. */
 const standing = [
-  mountain(636, 892, 0.9),
-  mountain(716, 896, 0.56, '#a2b6ae'),
-  ...trees(`pine 62 333 1, pine 116 353 0.9, pine 30 373 0.8, pine 168 333 0.7, pine 92 389 0.9, round 700 291 0.8,
+  mountain(600, 892, 0.9),
+  mountain(680, 896, 0.56, '#a2b6ae'),
+  ...trees(`pine 62 333 1, pine 116 353 0.9, pine 33 373 0.8, pine 168 333 0.7, pine 92 389 0.9, round 700 291 0.8,
     pine 520 962 0.8, pine 690 978 0.9, willow 56 622 0.9, bamboo 270 618 0.6, bush 46 698 0.8, bush 262 711 0.7,
-    blossom 600 449 1, blossom 676 422 0.9, blossom 720 478 0.9, blossom 560 489 0.7, bush 650 502 0.8,
-    round 52 111 0.9, autumn 110 78 0.8, bush 160 116 0.8, autumn 36 167 0.9, round 50 1044 0.8, pine 96 1089 0.8,
+    blossom 600 449 1, blossom 676 422 0.9, blossom 697 478 0.9, blossom 560 489 0.7, bush 650 502 0.8,
+    round 52 111 0.9, autumn 110 78 0.8, bush 160 116 0.8, autumn 45 167 0.9, round 50 1044 0.8, pine 96 1089 0.8,
     bush 48 1127 0.8, blossom 158 1111 0.7, round 470 1033 0.8, bush 520 1067 0.7, pine 350 278 0.7, bush 390 291 0.6, blossom 340 522 0.7,
-    round 716 689 0.8, bush 672 711 0.7, autumn 380 1144 0.7, bush 420 1160 0.6`),
-  ...trees(`fruit 590 1402 0.9, fruit 660 1369 0.9, fruit 706 1424 0.9, fruit 630 1458 0.8, bush 540 1444 0.7,
-    round 44 1578 0.9, bush 268 1667 0.7, willow 240 1622 0.7, pine 718 1733 0.9, round 40 1822 0.8, round 712 1889 0.9,
-    bamboo 50 2067 0.9, bamboo 106 2100 0.8, bush 180 2111 0.8, round 40 2144 0.8, blossom 716 2200 0.9,
+    round 703 689 0.8, bush 672 711 0.7, autumn 380 1144 0.7, bush 420 1160 0.6`),
+  ...trees(`fruit 590 1402 0.9, fruit 660 1369 0.9, fruit 697 1424 0.9, fruit 630 1458 0.8, bush 540 1444 0.7,
+    round 45 1578 0.9, bush 268 1667 0.7, willow 240 1622 0.7, pine 706 1733 0.9, round 41 1822 0.8, round 697 1889 0.9,
+    bamboo 50 2067 0.9, bamboo 106 2100 0.8, bush 180 2111 0.8, round 41 2144 0.8, blossom 697 2200 0.9,
     round 700 2356 0.8, bush 560 2378 0.7, pine 40 2333 0.8, blossom 400 1633 0.7, bush 440 1651 0.6, round 350 1878 0.8,
     bush 388 1889 0.7, pine 470 2089 0.7, pine 506 2107 0.8, autumn 330 2344 0.7, bush 60 1433 0.8, round 214 1433 0.7`),
-  ...crops('rice 690 1929 0.5, corn 600 2333 0.52, carrot 704 2267 0.44'),
+  ...crops('rice 668 1929 0.5, corn 600 2333 0.52, carrot 678 2267 0.44'),
   ...things(
     '小池塘 150 1667 230, 稻草垛 540 1889 60, 稻草人 480 2289 56, 老水井 60 1889 70, 向日葵 130 1467 60, 菊花坛 470 1433 56, 牡丹坛 300 2067 56, 柴火堆 690 1122 60',
   ),

@@ -34,6 +34,8 @@ export class TalentListItem2 extends BaseComp(UI_TalentListItem2) {
         tip.visible = true
         placeBeside(tip, row.m_skill, 'above')
       }
+      // A finger on a skill asks what it does, and chooses nobody.
+      row.m_skill.onTap = event => event.stopPropagation()
       row.m_skill.onRelease = row.m_skill.onRollOut = () => {
         tip.visible = false
       }
@@ -64,7 +66,7 @@ export function listTalents(list: List<UI_TalentListItem2>, { cards, choose, ...
   list.onItemTap = (_row, index, touched) => {
     if (touched === 'detailBtn') {
       openOrExcuse(WinType.CardInfoWin, { index: 0, cardList: [cards[index]], isStamp: true })
-    } else if (touched !== 'skill') choose(cards[index])
+    } else choose(cards[index])
   }
   list.numItems = cards.length
   list.scrollTo(0)

@@ -3,7 +3,6 @@ import { BaseComp } from '../../core/BaseComp.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
-import { once } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_TruckAllOrderComp } from '../../ui/Truck/UI_TruckAllOrderComp.ts'
 import { AccelerateType } from '../accelerate/AccelerateDefine.ts'
@@ -71,7 +70,7 @@ export class TruckAllOrderComp extends BaseComp(UI_TruckAllOrderComp) {
         SoundManager.play('Truck', 'event')
         return UIManager.openWin(WinType.TruckEventWin, { mapId, orderId })
       case TruckOrderState.WaittingReward:
-        once(this, () => TruckCtrl.requestTruckGetPrize(mapId, orderId))
+        TruckCtrl.requestTruckGetPrize(mapId, orderId)
     }
   }
 }

@@ -10,6 +10,7 @@ import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
+import { once } from '../../core/singleTap.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
@@ -164,9 +165,9 @@ class TruckController {
     })
   }
 
-  /** The prize itself comes by the item push. */
+  /** The prize itself comes by the item push. The list, the button and the last event of the road all lead here. */
   requestTruckGetPrize(mapId: number, orderId: number) {
-    NetManger.send(CSProtos.TruckGetPrize, { mapId, orderId }, ({ errCode }) => {
+    const onReply = ({ errCode }: Proto.Truck.G2C_TruckGetPrize) => {
       if (errCode) return
       const map = TruckData.getMapData(mapId)
       if (map) map.finishCount++
@@ -174,7 +175,8 @@ class TruckController {
       announceOrders()
       EventManager.sendEvent(EventType.UpdateWaitingTruck)
       mainData.playerInfo.truck.value++
-    })
+    }
+    once(`truck prize ${mapId} ${orderId}`, () => NetManger.send(CSProtos.TruckGetPrize, { mapId, orderId }, onReply))
   }
 
   private recvAll(reply: Proto.Truck.G2C_TruckData) {

@@ -4,7 +4,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { once, singleTap } from '../../core/singleTap.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { UI_TruckEventWin } from '../../ui/Truck/UI_TruckEventWin.ts'
@@ -73,7 +73,7 @@ export class TruckEventWin extends BaseWindow<WinType.TruckEventWin, UI_TruckEve
   private showNext() {
     const { event, row } = this
     if (!TruckData.getOrderData(this.params.mapId, this.params.orderId)) return this.hide(true)
-    if (!event || !row) return void once(this, () => this.collect())
+    if (!event || !row) return this.collect()
     const view = this.contentPane
     this.eventId = event.id
     view.m_ctrlType.selectedIndex = row.type
