@@ -110,8 +110,6 @@ export class TruckEventWin extends BaseWindow<WinType.TruckEventWin, UI_TruckEve
 
   private showGoods(cell: LackItemGrid) {
     const [itemNo, count] = this.row?.params ?? []
-    cell.jumpBeforeCallback = () => this.hide(true)
-    cell.afterCallback = () => UIManager.closeWinAlone(WinType.TruckWin)
     cell.setItem(itemNo, count, false, true, mainData.getItemConf(itemNo)?.name)
   }
 

@@ -1,9 +1,8 @@
 /** Loads one slot of an order: from the storehouse, or with what is missing bought for a price that is agreed to. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { EventType, WinType } from '../../core/Define.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { once, singleTap } from '../../core/singleTap.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { UI_TruckOrderInfo } from '../../ui/Truck/UI_TruckOrderInfo.ts'
 import type { ItemGrid } from '../common/ItemGrid.ts'
 import type { LackItemGrid } from '../common/LackItemGrid.ts'
@@ -28,9 +27,6 @@ export class TruckOrderInfo extends BaseWindow<WinType.TruckOrderInfoWin, UI_Tru
     this.addBlackBg()
     view.m_btnPutIn.onTap = singleTap(this, () => this.load(0))
     view.m_btnBuy.onTap = singleTap(this, () => this.buy())
-    const grid = view.m_leftItem.m_lackGrid as LackItemGrid
-    grid.jumpBeforeCallback = () => this.hide(true)
-    grid.afterCallback = () => UIManager.closeWinAlone(WinType.TruckWin)
   }
 
   protected override doShown() {
