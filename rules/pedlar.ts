@@ -1,6 +1,7 @@
 /** The pedlars' deals and energy. */
 import type { Proto } from '../proto/generated/Proto.ts'
-import type { Tables } from '../tables/generated/Tables.ts'
+import type { BuildingRow, Tables } from '../tables/generated/Tables.ts'
+import { EFFECT, grantOf } from './building.ts'
 import { ATTRIBUTE_UNIT, type Effect, effectSum, SkillEffect } from './card.ts'
 
 /** The pedlars' rows of the `Global` table. */
@@ -22,23 +23,35 @@ export const PEDLAR_SETTING = {
 
 const WHOLE = 10000
 
-/**
- * What a pedlar pays and what a price rise costs, with the card that works at the tea booth. He pays `price` and
- * `bonus` together.
- */
+/** Who helps with a deal. */
+interface DealHelp {
+  /** What the card at the tea booth brings. */
+  card?: { attribute: number; effects: readonly Effect[] }
+  /** One for each building on the map: the wonders among them add coins. */
+  villageRows: readonly BuildingRow[]
+}
+
+const NO_CARD = { attribute: 0, effects: [] as Effect[] }
+
+/** What a pedlar pays, which is `price` and `bonus` together; and what raising his price costs and brings. */
 export function dealTerms(
   Global: Tables['Global'],
   { gold, goldUp }: Pick<Proto.Pedlar.Pedlar, 'gold' | 'goldUp'>,
-  { attribute, effects }: { attribute: number; effects: readonly Effect[] },
+  { card: { attribute, effects } = NO_CARD, villageRows }: DealHelp,
 ) {
   const isRaised = goldUp > 0
-  const price = isRaised ? gold + Math.ceil((gold * Global[PEDLAR_SETTING.riseRate].param2[0]) / WHOLE) : gold
-  const skillRate = effectSum(effects, SkillEffect.Coin) + (isRaised ? effectSum(effects, SkillEffect.Rise) : 0)
+  const riseRate = Global[PEDLAR_SETTING.riseRate].param2[0]
+  const riseSkill = effectSum(effects, SkillEffect.Rise)
+  const price = isRaised ? gold + Math.ceil((gold * riseRate) / WHOLE) : gold
+  const skillRate = effectSum(effects, SkillEffect.Coin) + (isRaised ? riseSkill : 0)
+  const rate = (attribute * WHOLE) / ATTRIBUTE_UNIT + skillRate + grantOf(villageRows, EFFECT.boothCoins)
   const saved = effects.findLast(({ type }) => type === SkillEffect.Energy)?.param1 ?? 0
   return {
     price,
-    bonus: Math.ceil((price * ((attribute * WHOLE) / ATTRIBUTE_UNIT + skillRate)) / WHOLE),
+    bonus: Math.ceil((price * rate) / WHOLE),
     riseEnergy: Math.max(0, Global[PEDLAR_SETTING.riseEnergy].param2[0] - saved),
+    /** 5 when a rise makes the price five times as high. */
+    riseTimes: 1 + (riseRate + riseSkill) / WHOLE,
   }
 }
 

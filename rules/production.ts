@@ -3,7 +3,7 @@ import type { Proto } from '../proto/generated/Proto.ts'
 import type { BuildingRow, ProductRow, Tables } from '../tables/generated/Tables.ts'
 import { BuildType, EFFECT, grantOf } from './building.ts'
 import { ATTRIBUTE_UNIT, type Effect, effectSum, SkillEffect } from './card.ts'
-import { GOLD_ITEM_ID, type Need } from './items.ts'
+import { GOLD_ITEM_ID, ItemPackType, type Need } from './items.ts'
 
 /** Where the materials that a job lacks come from: the `type` of `AddProductToQueue`. */
 export enum MaterialSource {
@@ -82,4 +82,20 @@ export function offeredProducts(products: Tables['Product'], row: BuildingRow, p
   return row.product
     .map(productNo => products[productNo])
     .filter(({ building_limit, condition }) => building_limit <= row.level && condition <= playerLevel)
+}
+
+/** The products that a village offers, each once. */
+export function villageProducts(
+  products: Tables['Product'],
+  rows: readonly BuildingRow[],
+  playerLevel: number,
+): ProductRow[] {
+  return [...new Set([...new Set(rows)].flatMap(row => offeredProducts(products, row, playerLevel)))]
+}
+
+/** An advertisement pays only for goods that one job of the village really needs, and never for more of them. */
+export function areForOneJob(items: Tables['Item'], wanted: readonly Need[], offered: readonly ProductRow[]): boolean {
+  const isGood = (id: number) => items[id]?.pack_type === ItemPackType.Storehouse
+  const isNeeded = ({ cost }: ProductRow, need: Need) => cost.some(({ id, num }) => id === need.id && num >= need.num)
+  return offered.some(product => wanted.every(need => isGood(need.id) && isNeeded(product, need)))
 }

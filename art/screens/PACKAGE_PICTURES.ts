@@ -14,6 +14,7 @@ import { MESSAGES } from './MESSAGES.ts'
 import { noticeBoard } from './noticeBoard.ts'
 import { RECRUITING } from './RECRUITING.ts'
 import { SHOP } from './SHOP.ts'
+import { PEDLAR } from './PEDLAR.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
 import { TRUCK } from './TRUCK.ts'
@@ -30,6 +31,7 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Buildmake: GROWTH.Buildmake,
   MainBuilding: GROWTH.MainBuilding,
   Options: { 'notice-board': noticeBoard },
+  Pedlar: PEDLAR,
   Task: TASKS,
   Truck: TRUCK,
   Card: { ...VILLAGERS, ...RECRUITING },

@@ -1,12 +1,13 @@
 /** The `Pack` namespace: selling for coins, buying for diamonds, and a job's materials for an advertisement. */
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ItemPackType, missingGoodsPrice } from '../../rules/items.ts'
-import type { ProductRow } from '../../tables/generated/Tables.ts'
+import { areForOneJob } from '../../rules/production.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Items } from '../game/Inventory.ts'
 import { sumUp } from '../game/items.ts'
+import type { Player } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
-import { villageProducts } from './production/askableGoods.ts'
+import { ownProducts } from './production/askableGoods.ts'
 
 const SELL = { tooFew: 1, notHeld: 2, notForSale: 3, elsewhere: 4, count: 5 }
 const BUY = { noSuchItem: 1, notForSale: 2, diamonds: 3, count: 4 }
@@ -31,7 +32,7 @@ export const pack: Feature = {
       if (wanted.itemNum < 1) throw new Refusal(BUY.count)
       const price = missingGoodsPrice(tables.Item, [{ id: wanted.itemNo, num: wanted.itemNum }], () => 0)
       // The timetables of the guided orders cost nothing and sell for a coin: here they would be endless money.
-      if (price === 0 || (ad && !areForOneJob([wanted], villageProducts(turn)))) throw new Refusal(BUY.notForSale)
+      if (price === 0 || (ad && !isForOneJob([wanted], turn))) throw new Refusal(BUY.notForSale)
       if (!ad) take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: BUY.diamonds })
       give([wanted])
       return {}
@@ -40,10 +41,9 @@ export const pack: Feature = {
     PackBuyItemList(turn, { item: wanted }) {
       if (!turn.ad) throw new Refusal(FILL_UP.noAd)
       if (wanted.length === 0 || !wanted.every(({ itemNo }) => isGood(itemNo))) throw new Refusal(FILL_UP.noSuchItem)
-      const products = villageProducts(turn)
       const oneOfEach = wanted.map(({ itemNo }) => ({ itemNo, itemNum: 1 }))
-      if (!areForOneJob(oneOfEach, products)) throw new Refusal(FILL_UP.noUse)
-      if (wanted.some(({ itemNum }) => itemNum < 1) || !areForOneJob(sumUp(wanted), products))
+      if (!isForOneJob(oneOfEach, turn)) throw new Refusal(FILL_UP.noUse)
+      if (wanted.some(({ itemNum }) => itemNum < 1) || !isForOneJob(sumUp(wanted), turn))
         throw new Refusal(FILL_UP.tooMany)
       turn.give(wanted)
       return {}
@@ -54,10 +54,7 @@ export const pack: Feature = {
 const isGood = (itemNo: number) => tables.Item[itemNo]?.pack_type === ItemPackType.Storehouse
 
 /** The client names what it wants, so a product that the village offers must really need all of it. */
-function areForOneJob(wanted: Items, products: ProductRow[]): boolean {
-  return products.some(({ cost }) =>
-    wanted.every(
-      ({ itemNo, itemNum }) => isGood(itemNo) && cost.some(({ id, num }) => id === itemNo && num >= itemNum),
-    ),
-  )
+function isForOneJob(wanted: Items, player: Player) {
+  const needs = wanted.map(({ itemNo, itemNum }) => ({ id: itemNo, num: itemNum }))
+  return areForOneJob(tables.Item, needs, ownProducts(player))
 }

@@ -4,5 +4,7 @@ import type { Feature } from '../game/Feature.ts'
 export const timegift: Feature = {
   handlers: {
     TimegiftList: () => ({}),
+    /** Every lack may be told; none leads to an offer yet. */
+    TimegiftTrigger: () => ({}),
   },
 }

@@ -1,6 +1,5 @@
 /** What the player can do with a pedlar: sell to him, raise his price once, or send him away. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { EFFECT, grantOf } from '../../../rules/building.ts'
 import { effectSum, SkillEffect } from '../../../rules/card.ts'
 import { EXP_ITEM_ID, GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { dealTerms, PEDLAR_SETTING } from '../../../rules/pedlar.ts'
@@ -29,15 +28,15 @@ const RISE = { raised: 1, energy: 2, gone: 3 }
 export const deals: Handlers = {
   PedlarDeal(player, { id }) {
     const pedlar = pedlarAt(player, id, DEAL.gone)
-    const { card, bonus } = boothCard(player)
-    const terms = dealTerms(tables.Global, pedlar, bonus)
+    const { card, help } = helpAtBooth(player)
+    const terms = dealTerms(tables.Global, pedlar, help)
     player.take(pedlar.itemList, { orRefuse: DEAL.goods })
     const time = sendAway(player, pedlar, PEDLAR_SETTING.pauseAfterDeal)
     player.give([
-      { itemNo: GOLD_ITEM_ID, itemNum: terms.price + terms.bonus + wonderBonus(player, terms.price) },
+      { itemNo: GOLD_ITEM_ID, itemNum: terms.price + terms.bonus },
       { itemNo: EXP_ITEM_ID, itemNum: pedlar.exp },
     ])
-    changeEnergy(player, Math.min(effectSum(bonus.effects, SkillEffect.EnergyPerDeal), missingEnergy(player)))
+    changeEnergy(player, Math.min(effectSum(help.card.effects, SkillEffect.EnergyPerDeal), missingEnergy(player)))
     gainCardExp(player, card, { exp: setting(PEDLAR_SETTING.cardExp)[0], at: 'booth' })
     player.role.record.pedlar++
     player.emit('pedlarDealDone', {})
@@ -51,7 +50,7 @@ export const deals: Handlers = {
   PedlarGoldUp(player, { id }) {
     const pedlar = pedlarAt(player, id, RISE.gone)
     if (pedlar.goldUp > 0) throw new Refusal(RISE.raised)
-    const { riseEnergy } = dealTerms(tables.Global, pedlar, boothCard(player).bonus)
+    const { riseEnergy } = dealTerms(tables.Global, pedlar, helpAtBooth(player).help)
     if (boothOf(player).energy < riseEnergy) throw new Refusal(RISE.energy)
     changeEnergy(player, -riseEnergy)
     pedlar.goldUp = 1
@@ -74,13 +73,9 @@ function sendAway(player: Player, pedlar: Pedlar, pauseSetting: number) {
   return time
 }
 
-function boothCard(player: Player) {
+function helpAtBooth(player: Player) {
   const [kind] = setting(PEDLAR_SETTING.boothKind)
   const [building] = buildingsOfKind(player, kind)
   const card = building && cardInBuilding(player, building.buildId)
-  return { card, bonus: cardBonus(player, card, { kind }) }
-}
-
-function wonderBonus(player: Player, price: number) {
-  return Math.ceil((price * grantOf(buildingsOf(player).map(rowOf), EFFECT.boothCoins)) / 10000)
+  return { card, help: { card: cardBonus(player, card, { kind }), villageRows: buildingsOf(player).map(rowOf) } }
 }

@@ -1,15 +1,15 @@
 /** What traders can ask of a village: only goods that it can make from the seed up. */
 import { GOLD_ITEM_ID } from '../../../rules/items.ts'
-import { offeredProducts } from '../../../rules/production.ts'
+import { villageProducts } from '../../../rules/production.ts'
 import { BATCH } from '../../../tables/economy.ts'
 import type { ProductRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
-import { buildingsOf } from '../building/village.ts'
+import { buildingsOf, rowOf } from '../building/village.ts'
 
 /** Item numbers. */
 export function makeableGoods(player: Player): Set<number> {
-  const products = villageProducts(player)
+  const products = ownProducts(player)
   const goods = new Set<number>()
   for (let before = -1; before < goods.size; ) {
     before = goods.size
@@ -20,11 +20,8 @@ export function makeableGoods(player: Player): Set<number> {
   return goods
 }
 
-/** The products that the buildings on a player's map offer, each once. */
-export function villageProducts(player: Player): ProductRow[] {
-  const rows = new Set(buildingsOf(player).map(({ buildNo }) => tables.Building[buildNo]))
-  return [...new Set([...rows].flatMap(row => offeredProducts(tables.Product, row, player.role.record.level)))]
-}
+export const ownProducts = (player: Player): ProductRow[] =>
+  villageProducts(tables.Product, buildingsOf(player).map(rowOf), player.role.record.level)
 
 /** Those of the highest level reached that it can make; a village that lags behind gets those of an earlier level. */
 export function askableRows<Row extends { level: number }>(

@@ -3,10 +3,10 @@ import { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
 import { StateMachine } from '../../core/StateMachine.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { Camera, type Node, type Point, rectContains } from '../../engine/index.ts'
 import { getCardConf } from '../../module/card/cardTables.ts'
-import { openOrExcuse } from '../../module/common/openOrExcuse.ts'
 import { mainData } from '../../module/main/mainData.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
@@ -106,7 +106,7 @@ export class PeopleObject extends Walker {
 
   onHit() {
     const { PeopleState: state, deal, story } = this
-    if (state === PeopleState.dealing && deal) openOrExcuse(WinType.Pedelar, { pID: deal.pedlarId })
+    if (state === PeopleState.dealing && deal) UIManager.openWin(WinType.Pedelar, { pID: deal.pedlarId })
     else if (state === PeopleState.speaking) story?.onTap?.(story.id)
     else if (state === PeopleState.task) this.task?.onTap?.()
   }

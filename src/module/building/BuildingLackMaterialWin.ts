@@ -1,7 +1,9 @@
 /** The materials that a job lacks, and three ways to them: diamonds, an advertisement, or the place that makes them. */
 import type { Need } from '../../../rules/items.ts'
+import { areForOneJob, villageProducts } from '../../../rules/production.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
@@ -14,11 +16,12 @@ import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { AdType, DIAMOND_ITEM_ID, JumpType } from '../main/mainDefine.ts'
+import { ownStanding } from './ownStanding.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    /** `materials` have the full amounts; `finishCB` orders the job and pays the rest with diamonds. */
-    [WinType.LackMaterialWin]: { buildId: number; itemNo: number; materials: Need[]; finishCB(byAd: boolean): void }
+    /** `materials` have the full amounts; `finishCB` pays the rest with diamonds and, for a building, orders the job. */
+    [WinType.LackMaterialWin]: { buildId?: number; itemNo?: number; materials: Need[]; finishCB(byAd: boolean): void }
   }
 }
 
@@ -41,6 +44,8 @@ export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin,
   protected override doShown() {
     EventManager.regEvent(EventType.AddProductFinish, () => this.hide(true), this)
     EventManager.regEvent(EventType.updateStorehouseData, this.refresh, this)
+    this.contentPane.m_ctrlUse.selectedPage = this.params.buildId ? 'job' : 'trade'
+    this.contentPane.m_adOffer.visible = isPaidByAd(this.params.materials)
     this.refresh()
   }
 
@@ -75,6 +80,13 @@ export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin,
     if (items.length > 0) mainCtrl.reqPackBuyItemList(items, true)
     this.hide()
   }
+}
+
+/** As the server will judge it: traders often want more of a good than any job needs. */
+function isPaidByAd(materials: readonly Need[]) {
+  const { rows, level } = ownStanding()
+  const offered = villageProducts(ConfigManager.getConfig('Product') ?? {}, rows, level)
+  return areForOneJob(ConfigManager.getConfig('Item') ?? {}, materials, offered)
 }
 
 function drawRow(row: UI_BuildingLackMaterialtem, { id, num }: Need) {

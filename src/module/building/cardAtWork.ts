@@ -24,8 +24,8 @@ export function cardAtWork(card: Card, buildId: number) {
   }
 }
 
-/** What the card in a building adds to a job of that product; nothing without a card. */
-export function cardBonusIn(buildId: number, productNo: number) {
+/** What the card in a building adds to a job of that product, or to a deal; nothing without a card. */
+export function cardBonusIn(buildId: number, productNo?: number) {
   const [card, place] = [CardData.getCardByBuildId(buildId), workplace(buildId)]
   if (!card || !place) return undefined
   const effects = skillEffects(cardTables(), card, { kind: place.row.building, productNo })

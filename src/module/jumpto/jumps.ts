@@ -11,7 +11,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH, BUILD_NO_TEABOOTH2, BuildQueueType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { BuildingType } from '../building/BuildingDefine.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { toast } from '../common/toast.ts'
 import { constructingCtrl } from '../constructing/constructingCtrl.ts'
 import { DecorationData } from '../decoration/DecorationData.ts'
@@ -183,7 +182,7 @@ function toTeaBooth() {
   if (!booth) return fail('没有找到茶摊 ID:', buildId)
   UIManager.closeAllDialogBut()
   mapMgr.modes.abandonLayout()
-  mapMgr.slides.slipMapTo(booth, () => openOrExcuse(WinType.PedlarTeaBoothWin), { time: 0.5, delayTime: 0.5 })
+  mapMgr.slides.slipMapTo(booth, () => UIManager.openWin(WinType.PedlarTeaBoothWin), { time: 0.5, delayTime: 0.5 })
   return true
 }
 

@@ -40,11 +40,10 @@ class PedlarController {
     NetManger.send(CSProtos.PedlarGoldUp, { id }, this.backRequestPedlarGoldUp, this)
   }
 
-  /** Without an advertisement, or when today's has been watched, the server takes the refill item or else diamonds. */
+  /** Without an advertisement the server takes the refill item, or else diamonds. A refused one costs nothing. */
   requestPedlarRecover(byAd = true) {
-    if (byAd && SdkManager.canWatchAd(AdType.PedelarEnergy)) {
-      SdkManager.playRewardAd(CSProtos.PedlarRecover, {}, AdType.PedelarEnergy)
-    } else NetManger.send(CSProtos.PedlarRecover, {}, this.recvPedlarRecover, this)
+    if (byAd) SdkManager.playRewardAd(CSProtos.PedlarRecover, {}, AdType.PedelarEnergy)
+    else NetManger.send(CSProtos.PedlarRecover, {}, this.recvPedlarRecover, this)
   }
 
   requestPedlarFreeRecover() {

@@ -1,10 +1,13 @@
 /** The pedlars in their slots and the energy for price rises, as the server last sent them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { refillPrice } from '../../../rules/pedlar.ts'
+import { dealTerms, refillPrice } from '../../../rules/pedlar.ts'
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_TEABOOTH2 } from '../../map/build/buildDefine.ts'
+import { cardBonusIn } from '../building/cardAtWork.ts'
+import { ownStanding } from '../building/ownStanding.ts'
 import { mainData } from '../main/mainData.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
 import { getConsumeDiamondMaxTimes, getPedlarTalkingConf, getPeopleConf, refillPrices } from './pedlarTables.ts'
@@ -124,6 +127,15 @@ class PedlarModel {
     return pedlar?.itemList.find(({ itemNo, itemNum }) => mainData.getMyItemCount(itemNo) < itemNum)
   }
 
+  /** What he pays now and what a rise costs, by the rule that the server pays by. */
+  getDealTerms(id: number) {
+    const booth = this.getCurPedlarBuildData()
+    return dealTerms(ConfigManager.getConfig('Global') ?? {}, this.getPedlarData(id) ?? { gold: 0, goldUp: 0 }, {
+      card: (booth && cardBonusIn(booth.buildId)) || undefined,
+      villageRows: ownStanding().rows,
+    })
+  }
+
   getExpireTime(id: number) {
     return this.getPedlarData(id)?.expire ?? 0
   }
@@ -166,6 +178,10 @@ class PedlarModel {
   /** Energy comes back up to this; refills can pass it. */
   getSuperriorLimitEnergy() {
     return MainBuildingData.getCurLvMainHouseCfg()?.energy ?? 0
+  }
+
+  get isEnergyFull() {
+    return this.energy >= this.getSuperriorLimitEnergy()
   }
 
   private personOf(pedlarId: number) {

@@ -1,6 +1,6 @@
 /** The most that a request may bring and, as negative amounts, the least that it costs. Any other brings nothing. */
 
-import { BuildType, EFFECT, grantOf, priceOf } from '../../../rules/building.ts'
+import { BuildType, priceOf } from '../../../rules/building.ts'
 import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID, ItemPackType, missingGoodsPrice } from '../../../rules/items.ts'
 import { dealTerms, PEDLAR_SETTING } from '../../../rules/pedlar.ts'
 import { jobCost } from '../../../rules/production.ts'
@@ -172,9 +172,9 @@ export const TERMS: Terms = {
     const pedlar = boothOf(turn).pedlarList.find(each => each.id === id)!
     const [kind] = setting(PEDLAR_SETTING.boothKind)
     const card = cardInBuilding(turn, buildingsOfKind(turn, kind)[0]?.buildId ?? 0)
-    const { price, bonus } = dealTerms(tables.Global, pedlar, cardBonus(turn, card, { kind }))
-    const ofWonders = Math.ceil((price * grantOf(buildingsOf(turn).map(rowOf), EFFECT.boothCoins)) / 10000)
-    return [...times(-1, amounts(pedlar.itemList)), coins(price + bonus + ofWonders), exp(pedlar.exp)]
+    const help = { card: cardBonus(turn, card, { kind }), villageRows: buildingsOf(turn).map(rowOf) }
+    const { price, bonus } = dealTerms(tables.Global, pedlar, help)
+    return [...times(-1, amounts(pedlar.itemList)), coins(price + bonus), exp(pedlar.exp)]
   },
 
   GetCoinFriend: (turn, { roleId }) => waitingCoins(turn, id => id === roleId),

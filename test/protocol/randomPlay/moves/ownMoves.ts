@@ -1,7 +1,7 @@
 /** Moves with the player's own things: stock, tasks and profile. */
 
 import { TaskState } from '../../../../rules/task.ts'
-import { villageProducts } from '../../../../server/features/production/askableGoods.ts'
+import { ownProducts } from '../../../../server/features/production/askableGoods.ts'
 import { type Task, tasksOf } from '../../../../server/features/task/tasksOf.ts'
 import { itemsOf } from '../../../../server/game/items.ts'
 import { tables } from '../../../../tables/tables.ts'
@@ -20,7 +20,7 @@ export const ownMoves: Moves = {
   },
   PackBuyItem: ({ one, dice }) => ({ itemNo: one(ITEMS, item => item.diamond.length).id, itemNum: dice.int(1, 20) }),
   PackBuyItemList: ({ player, one }) => ({
-    item: itemsOf(one(villageProducts(player), product => product.cost.length > 1).cost.slice(1)),
+    item: itemsOf(one(ownProducts(player), product => product.cost.length > 1).cost.slice(1)),
   }),
   GoldTreeClick: ({ dice }) => ({ count: dice.int(1, 60) }),
   GameStoreEverCap: () => ({}),

@@ -1,0 +1,95 @@
+/** The pictures of the pedlars' windows: the view from the tea booth, and the counter at which they stand. */
+import { raw } from '../icons/index.ts'
+import { at, circle, clip, dim, fade, g, line, lit, path, rect, repeat } from '../kit/index.ts'
+import { cloud, tree } from '../nature/index.ts'
+import { C } from '../palette.ts'
+import { lantern, stool } from '../props/index.ts'
+import type { Drawing, Drawings } from './Drawing.ts'
+
+const [WIDTH, HEIGHT] = [634, 330]
+const TEA = '#5aa878'
+const RADIUS = 20
+
+const rounded = (height: number, top = RADIUS) =>
+  `M${top} 0H${WIDTH - top}q${top} 0 ${top} ${top}V${height - RADIUS}q0 ${RADIUS} -${RADIUS} ${RADIUS}` +
+  `H${RADIUS}q-${RADIUS} 0 -${RADIUS} -${RADIUS}V${top}q0 -${top} ${top} -${top}Z`
+
+const country = () =>
+  rect(0, 0, WIDTH, HEIGHT, fade('#9fd8ee', '#fff1cc')) +
+  circle(360, 96, 44, '#fff6c8', { opacity: 0.45 }) +
+  circle(360, 96, 29, '#fff6c8') +
+  path(cloud(500, 92, 54, 14, 9), C.white, { opacity: 0.8 }) +
+  path(cloud(96, 112, 40, 11, 4), C.white, { opacity: 0.7 }) +
+  path(`M0 190q80 -56 190 -14t230 -12t214 8V${HEIGHT}H0Z`, '#a5d9a8') +
+  path(`M0 226q150 -34 320 -4t314 -8V${HEIGHT}H0Z`, C.grass) +
+  path(`M250 ${HEIGHT}Q330 262 292 240T322 212H340Q318 226 350 244T430 ${HEIGHT}Z`, C.road)
+
+const plants = () =>
+  at(64, 236, tree('blossom', 4), 0.75) +
+  at(236, 222, tree('round', 5), 0.5) +
+  at(430, 226, tree('bamboo', 6), 0.55) +
+  at(566, 240, tree('fruit', 3, '#ffab3d'), 0.8)
+
+const POST = fade(C.woodLit, C.woodDim, 0, 0, 1, 0)
+const STRIPES = 11
+
+/** Its edge hangs in scallops, and throws a shadow on what lies behind. */
+function awning() {
+  const width = WIDTH / STRIPES
+  const scallop = (x: number, y: number) => `M${x} 0H${x + width}V${y}q${-width / 2} 24 ${-width} 0Z`
+  const stripe = (i: number) =>
+    path(scallop(i * width, 38), i % 2 ? fade('#fffaf0', '#f1e2c2') : fade(lit(TEA, 0.2), TEA))
+  return (
+    repeat(STRIPES, i => path(scallop(i * width, 47), C.ink, { opacity: 0.16 })) +
+    repeat(STRIPES, stripe) +
+    rect(0, 0, WIDTH, 9, dim(TEA, 0.3))
+  )
+}
+
+const view: Drawing = {
+  svg: () => {
+    const booth =
+      rect(0, 0, 16, HEIGHT, POST) +
+      rect(WIDTH - 16, 0, 16, HEIGHT, POST) +
+      at(44, 66, lantern(1.7)) +
+      at(590, 66, lantern(1.7))
+    const edge = path(rounded(HEIGHT), 'none', { stroke: C.woodDim, strokeWidth: 3 })
+    return g([country(), plants(), booth, awning()], { clipPath: clip(rounded(HEIGHT)) }) + edge
+  },
+  size: [WIDTH, HEIGHT],
+  bleed: [2, 2, 2, 2],
+}
+
+const COUNTER = 56
+
+const counter: Drawing = {
+  svg: () => {
+    const front =
+      rect(0, 0, WIDTH, COUNTER, fade(C.wood, C.woodDim)) +
+      repeat(6, i => line(`M${53 + i * 106} 18V${COUNTER}`, C.ink, 2, { opacity: 0.25 })) +
+      rect(0, 0, WIDTH, 17, fade('#f2c48c', C.woodLit)) +
+      rect(0, 17, WIDTH, 4, C.ink, 0, { opacity: 0.22 })
+    const edge = path(rounded(COUNTER, 2), 'none', { stroke: C.woodDim, strokeWidth: 3 })
+    const tea = raw('teapot', 560, -18, 74) + raw('teacup-without-handle', 494, -6, 42)
+    return g(front, { clipPath: clip(rounded(COUNTER, 2)) }) + edge + tea
+  },
+  size: [WIDTH, COUNTER],
+  bleed: [2, 60, 2, 2],
+}
+
+/** Behind a pedlar who can have all that he wants. */
+const readyRow: Drawing = {
+  svg: rect(0, 0, 52, 52, '#9cc46a', 18) + rect(2, 2, 48, 48, '#dcefb4', 16),
+  size: [52, 52],
+  cuts: [22, 22, 22, 22],
+}
+
+/** Where the next one will sit. */
+const freeStool: Drawing = { svg: () => at(60, 92, stool(), 3.6), size: [120, 110] }
+
+export const PEDLAR: Drawings = {
+  'booth-view': view,
+  'booth-counter': counter,
+  'ready-row': readyRow,
+  'free-stool': freeStool,
+}
