@@ -10,6 +10,7 @@ import { cardGlow, cardTurn } from './cards/turning.ts'
 import { confirmTick } from './confirmTick.ts'
 import { beforeBuilding, behindBuilding } from './finishedBuilding.ts'
 import { beforeUnlockButton, behindUnlockButton, chosenFurniture, newFurniture } from './furnishing.ts'
+import { giftLight } from './giftLight.ts'
 import { dragHint, guideLight } from './guide.ts'
 import type { Effect } from './making/Effect.ts'
 import { newChapter } from './newChapter.ts'
@@ -72,6 +73,7 @@ export const EFFECTS: Record<string, Family> = {
     'spine/housedress/btnEffect2/spine': beforeUnlockButton,
     'spine/housedress/arrow/spine': scrollArrow,
   },
+  'atlas/effects/gifts': { 'spine/mall/light/spine': giftLight },
   'atlas/effects/wedding': {
     'spine/love/bg/spine': weddingHeart,
     'spine/love/ribbon/spine': weddingRain,

@@ -9,6 +9,13 @@ import type { Player } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
 import { ownProducts } from './production/askableGoods.ts'
 
+declare module '../game/Happenings.ts' {
+  interface Happenings {
+    /** What was lacking has been paid with diamonds or an advertisement. */
+    missingBought: { itemNo: number }
+  }
+}
+
 const SELL = { tooFew: 1, notHeld: 2, notForSale: 3, elsewhere: 4, count: 5 }
 const BUY = { noSuchItem: 1, notForSale: 2, diamonds: 3, count: 4 }
 const FILL_UP = { noSuchItem: 1, tooMany: 2, noAd: 3, noUse: 4 }
@@ -35,6 +42,7 @@ export const pack: Feature = {
       if (price === 0 || (ad && !isForOneJob([wanted], turn))) throw new Refusal(BUY.notForSale)
       if (!ad) take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: BUY.diamonds })
       give([wanted])
+      turn.emit('missingBought', { itemNo: wanted.itemNo })
       return {}
     },
 

@@ -17,6 +17,10 @@ export const initMall = feature({
   },
   windows: {
     MallWin: { stack: WinStack.WinFull, full: true, load: () => import('./MallWin.ts') },
+    FirstChargeWin: { stack: WinStack.Win, load: () => import('./FirstChargeWin.ts') },
+    CardGiftWin: { stack: WinStack.Win, load: () => import('./CardGiftWin.ts') },
+    CardGiftWin2: { stack: WinStack.Win, load: () => import('./CardGiftWin.ts') },
+    CardGiftWin3: { stack: WinStack.Win, load: () => import('./CardGiftWin.ts') },
   },
   services: [mallCtrl, mallData],
 })

@@ -30,7 +30,7 @@ export class OfferGroup {
     view.m_wonder.onTap = opens(FuncEnum.Wonder)
     view.m_mall.onTap = () => UIManager.openWin(WinType.MallWin, { selTabIndex: MallType.Money })
     view.m_giftBag.onTap = () => openOrExcuse(WinType.GiftBagWin, { type: 'all' })
-    view.m_first.onTap = () => openOrExcuse(WinType.FirstChargeWin)
+    view.m_first.onTap = () => UIManager.openWin(WinType.FirstChargeWin)
     view.m_qq.onTap = () => GuideData.guideFinish && UIManager.openWin(WinType.QQGroup)
     view.m_switch.onTap = () => this.showRightTop(!this._isShowRTUI)
     // The gift packs' button hides by itself when the last one runs out.
