@@ -2,6 +2,7 @@
 import { BUILDING } from './BUILDING.ts'
 import { CARDS } from './CARDS.ts'
 import type { Drawings } from './Drawing.ts'
+import { GIFT_BAGS } from './GIFT_BAGS.ts'
 import { GROWTH } from './GROWTH.ts'
 import { ICONS } from './ICONS.ts'
 import { LAYOUT } from './LAYOUT.ts'
@@ -36,4 +37,5 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Truck: TRUCK,
   Card: { ...VILLAGERS, ...RECRUITING },
   Mall: SHOP,
+  GiftBag: GIFT_BAGS,
 }

@@ -1,15 +1,54 @@
-/** Asks the server for the timed gift packs. */
-import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+/** Hears of the gift bags that the server offers, and tells it what the player lacks. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { toast } from '../common/toast.ts'
+import { mainData } from '../main/mainData.ts'
 import { GiftBagData } from './GiftBagData.ts'
 
-export const GiftBagCtrl = {
-  reqTimegiftList() {
-    NetManger.send(CSProtos.TimegiftList, {}, ({ timegift }) => GiftBagData.updataGiftBagData(timegift))
-  },
+class GiftBagController {
+  init() {
+    NetManger.addMsgListener(SCProtos.TimegiftBuySuc, this.recvTimegiftBuySuc, this)
+    NetManger.addMsgListener(SCProtos.TimegiftUpdate, this.recvTimegiftUpdate, this)
+  }
+
+  reload() {
+    this.reqTimegiftList(() => EventManager.sendEvent(EventType.UpDateGiftBag))
+  }
+
+  reqTimegiftList(done?: () => void) {
+    const onReply = ({ errorCode, timegift }: Proto.Timegift.G2C_TimegiftList) => {
+      if (errorCode) return
+      GiftBagData.updataGiftBagData(timegift)
+      done?.()
+    }
+    NetManger.send(CSProtos.TimegiftList, {}, onReply, this)
+  }
 
   /** Tells of a lack. An offer that the server makes of it comes by its own push. */
   reqTimegiftTrigger(type: number, param: number) {
     NetManger.send(CSProtos.TimegiftTrigger, { type, param }, () => {})
-  },
+  }
+
+  private recvTimegiftBuySuc({ id }: Proto.Timegift.G2C_TimegiftBuySuc) {
+    GiftBagData.deleteGiftBag(id)
+    UIManager.openWin(WinType.RewardTips, GiftBagData.getLimitTimeGiftConf(id)?.items ?? [])
+    EventManager.sendEvent(EventType.TimegiftBuySuc)
+    EventManager.sendEvent(EventType.UpDateGiftBag)
+  }
+
+  private recvTimegiftUpdate({ timegift }: Proto.Timegift.G2C_TimegiftUpdate) {
+    if (!timegift) return
+    GiftBagData.addGiftBag(timegift)
+    EventManager.sendEvent(EventType.UpDateGiftBag)
+    toast(CommonText.GiftBag.newGiftBag)
+    if (GiftBagData.getLimitTimeGiftConf(timegift.id)?.if_popup !== 1) return
+    mainData.addAutoOpenWin(WinType.GiftBagWin, { type: 'single', bagId: timegift.id })
+  }
 }
+
+export const GiftBagCtrl = new GiftBagController()

@@ -2,7 +2,6 @@
 import { WinType } from '../../../core/Define.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import type { UI_RTComp } from '../../../ui/Main/UI_RTComp.ts'
-import { openOrExcuse } from '../../common/openOrExcuse.ts'
 import { DecorationData } from '../../decoration/DecorationData.ts'
 import { GuideData } from '../../guide/GuideData.ts'
 import { loginData } from '../../login/loginData.ts'
@@ -29,7 +28,7 @@ export class OfferGroup {
     view.m_decoration.onTap = opens(FuncEnum.Decoration)
     view.m_wonder.onTap = opens(FuncEnum.Wonder)
     view.m_mall.onTap = () => UIManager.openWin(WinType.MallWin, { selTabIndex: MallType.Money })
-    view.m_giftBag.onTap = () => openOrExcuse(WinType.GiftBagWin, { type: 'all' })
+    view.m_giftBag.onTap = () => UIManager.openWin(WinType.GiftBagWin, { type: 'all' })
     view.m_first.onTap = () => UIManager.openWin(WinType.FirstChargeWin)
     view.m_qq.onTap = () => GuideData.guideFinish && UIManager.openWin(WinType.QQGroup)
     view.m_switch.onTap = () => this.showRightTop(!this._isShowRTUI)
