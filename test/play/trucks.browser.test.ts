@@ -120,7 +120,7 @@ test('a prize whose answer is lost with the line is paid once, and the orders sh
   expect(await role(each => [destinationsOf(each)[0].finishCount, each.count(GOLD_ITEM_ID)])).toEqual([1, 50])
 })
 
-/** Runs in the page: this request reaches the server, but its answer does not come back. */
+/** Runs in the page: the server deals with this request, but the line is cut before its answer arrives. */
 function cutAfter(request: number) {
   const { send } = WebSocket.prototype
   WebSocket.prototype.send = function (frame) {
@@ -128,6 +128,10 @@ function cutAfter(request: number) {
     const [high, low] = frame as Uint8Array
     if (high * 256 + low !== request) return
     WebSocket.prototype.send = send
-    this.close()
+    const cut = (event: Event) => {
+      event.stopImmediatePropagation()
+      this.close()
+    }
+    this.addEventListener('message', cut, { capture: true })
   }
 }

@@ -137,7 +137,7 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
     if (mapId !== this.params.mapId || orderId !== this.params.orderId) return this.refresh()
     const card = CardData.getCardData(cardId)
     const skills = card ? truckSkills(card) : []
-    if (card && skills.length > 0 && UIManager.isWinRegistered(WinType.skillAniWin)) {
+    if (card && skills.length > 0) {
       this.awaitsSkill = skills.some(skill => raisesCoins(skill.id))
       UIManager.openWin(WinType.skillAniWin, { card, skillList: skills.map(skill => skill.id) })
     }
