@@ -89,7 +89,7 @@ test('an order is loaded, crewed and sent; the road asks and pays; every tap may
 
 test('a truck is bought once and levelled, and lacking coins are said', async () => {
   const { player, role } = await enterYard({ [GOLD_ITEM_ID]: 50_250 })
-  await player.open('TruckWin')
+  await player.tap('MainWin', 'huoyun')
   await player.tap('TruckWin', 'btnTruck')
   await player.tap('TruckLvUpWin', 'btnExp')
   await player.reads('获取经验+10')
