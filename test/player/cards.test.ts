@@ -3,6 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
+import type { BaseWindow } from '../../src/core/BaseWindow.ts'
 import { EventType, RedPointType, WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'
 import { NetManger } from '../../src/core/NetManger.ts'
@@ -56,6 +57,21 @@ test('a drawn card is welcomed after the animation, completes a set, and learns 
   expect([StampData.getCollectId(), RedPointManager.getRedPoint(RedPointType.StampAlbum)]).toEqual([[101], 0])
   expect([windows(), CardData.getCardData(2)?.cardLv]).toEqual([['LvUpInfo'], 5])
   expect(events).toContainEqual(['cardLvUp', { onlyId: 2, lv: 5 }])
+})
+
+test('a second draw waits until the result of the first has closed', async () => {
+  const { opened } = await logIn(await playWithCards([], { [DRAW_CARD_ITEM_ID]: 11 }))
+  const results = () => opened.filter(([type]) => type === WinType.DrawOneResult || type === WinType.DrawTenResult)
+  CardCtrl.CardRaffle(2, 1)
+  CardCtrl.CardRaffle(2, 10)
+  await settled()
+  TimerManager.doUpdate(3.5)
+  TimerManager.doUpdate(3.5)
+  expect(results()).toHaveLength(1)
+  EventManager.sendEvent(EventType.CloseWin, { winType: WinType.DrawOneResult } as BaseWindow)
+  for (const seconds of [0, 0, 3.5, 3.5]) TimerManager.doUpdate(seconds)
+  expect(results().map(([type]) => WinType[type])).toEqual(['DrawOneResult', 'DrawTenResult'])
+  expect(CardData.firstGetIds).not.toContain(306)
 })
 
 test('ten cards that were never confirmed arrive at the next login', async () => {

@@ -70,9 +70,7 @@ export class CardSlot {
     if (buildId !== this.buildId || !card) return
     this.draw(card)
     const skillList = cardAtWork(card, buildId).skills.map(skill => skill.id)
-    if (skillList.length > 0 && UIManager.isWinRegistered(WinType.skillAniWin)) {
-      UIManager.openWin(WinType.skillAniWin, { card, skillList })
-    }
+    if (skillList.length > 0) UIManager.openWin(WinType.skillAniWin, { card, skillList })
   }
 
   private add() {

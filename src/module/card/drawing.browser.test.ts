@@ -1,0 +1,84 @@
+/** Recruits villagers with real taps. */
+import { expect, test } from 'vitest'
+import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ownCardsOf } from '../../../server/features/card/cards.ts'
+import { drawsOf } from '../../../server/features/card/drawing.ts'
+import type { Player } from '../../../server/game/Player.ts'
+import { enterVillage } from '../../../test/browser/enterVillage.ts'
+import { AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID } from '../main/mainDefine.ts'
+import { DRAW_CARD_ITEM_ID } from './cardDefine.ts'
+
+const HORN = DRAW_CARD_ITEM_ID
+/** Cards in the hand, and what is left to pay with. */
+const state = (each: Player) => [ownCardsOf(each).length, each.count(HORN), each.count(DIAMOND_ITEM_ID)]
+
+test('one card, ten, one for an advertisement, and one of the featured pool', async () => {
+  const { player, role } = await enterVillage({
+    level: 5,
+    items: { [HORN]: 12, [AD_TICKET_ITEM_ID]: 2, [DIAMOND_ITEM_ID]: 200 },
+  })
+  await player.tap('MainWin', 'cb.recruit')
+  await player.tapTwice('CardDrawWin', 'drawOneBtn')
+  // Everybody's first card, whom nobody has yet.
+  await player.sees('newCardAniWin')
+  await player.leaves('newCardAniWin')
+  await player.reads('钱多多')
+  expect(await role(state)).toEqual([1, 11, 200])
+
+  await player.tapTwice('DrawOneResult', 'sureBtn')
+  await player.tap('CardDrawWin', 'jumpAniBtn')
+  await player.tapTwice('CardDrawWin', 'drawTenBtn')
+  await player.tap('DrawTenResult', 'getBtn')
+  expect(await role(state)).toEqual([11, 1, 200])
+
+  await player.tapTwice('CardDrawWin', 'advDrawBtn')
+  await player.sees('DrawOneResult')
+  await player.leaves('newCardAniWin')
+  await player.tap('DrawOneResult', 'sureABtn')
+  await player.reads('2/3')
+  expect(await role(each => [...state(each), each.count(AD_TICKET_ITEM_ID)])).toEqual([12, 1, 200, 1])
+
+  await player.tap('CardDrawWin', 'drawTypeList.[0]')
+  await player.reads('概率翻倍')
+  await player.tap('CardDrawWin', 'drawOneBtn')
+  await player.sees('DrawOneResult')
+  expect(await role(state)).toEqual([13, 0, 200])
+
+  // The horns are used up: two taps buy one, and draw nothing.
+  await player.leaves('newCardAniWin')
+  await player.tap('DrawOneResult', 'drawOneBtn')
+  await player.tapTwice('LackDrawItemTips', 'bugItemBtn')
+  await player.leaves('LackDrawItemTips')
+  expect(await role(state)).toEqual([13, 1, 50])
+})
+
+test('a draw whose answer is lost with the connection is shown after it', async () => {
+  const { page, player, role } = await enterVillage({ level: 5, items: { [HORN]: 11 } })
+  await player.open('CardDrawWin')
+  await player.tap('CardDrawWin', 'jumpAniBtn')
+  for (const [button, result, close] of [
+    ['drawTenBtn', 'DrawTenResult', 'getBtn'],
+    ['drawOneBtn', 'DrawOneResult', 'sureBtn'],
+  ] as const) {
+    await page.evaluate(cutAfter, CSProtos.CardRaffle)
+    await player.tap('CardDrawWin', button)
+    await player.sees(result)
+    await player.leaves('newCardAniWin')
+    await player.tap(result, close)
+  }
+  expect(await role(state)).toEqual([11, 0, expect.anything()])
+  expect(await role(each => drawsOf(each).waiting)).toEqual([])
+})
+
+/** Runs in the page: the next request of this id reaches the server, but nothing comes back before the line is cut. */
+function cutAfter(id: number) {
+  const { send } = WebSocket.prototype
+  WebSocket.prototype.send = function (frame) {
+    send.call(this, frame)
+    const [high, low] = frame as Uint8Array
+    if (256 * high + low !== id) return
+    WebSocket.prototype.send = send
+    this.onmessage = null
+    setTimeout(() => this.close(), 500)
+  }
+}
