@@ -19,6 +19,7 @@ export const mainWindows = ({ field, house }: { field: number; house: number }):
   { what: 'Speed-up', window: 'AccelerateNWin', params: { type: 3, buildID: field } },
   { what: 'Trucks', window: 'TruckWin' },
   { what: 'Loading a truck', window: 'TruckLogisticsInfoWin', params: { mapId: 8, orderId: 1 } },
+  { what: 'Recruiting', window: 'CardDrawWin' },
   { what: 'Layout', window: 'LayoutWin' },
   { what: 'Lack of coins', window: 'LackTipsWin', params: { type: COINS, count: 500 } },
   { what: 'Reward', window: 'RewardTips', params: [1, 2, 5, 7].map(last => ({ id: COINS - 1 + last, num: 25 })) },

@@ -12,7 +12,18 @@ import { TabType as StorehouseTab } from '../../storehouse/StorehouseDefine.ts'
 import { mainData } from '../mainData.ts'
 import { ITEM_ICON_PATH } from '../mainDefine.ts'
 
-const PACKAGES = ['Building', 'Buildmake', 'Task', 'Storehouse', 'Bag', 'Accelerate', 'Truck', 'Layout', 'LevelTips']
+const PACKAGES = [
+  'Building',
+  'Buildmake',
+  'Task',
+  'Storehouse',
+  'Bag',
+  'Accelerate',
+  'Truck',
+  'Card',
+  'Layout',
+  'LevelTips',
+]
 /** Of bag and storehouse: what their windows show without scrolling. */
 const FIRST_CELLS = 20
 
