@@ -11,16 +11,23 @@ const DAY = 86400
 
 /** Takes a tenth of a millisecond or more: keep the day until it ends. Throws when there is no such zone. */
 export function dayAt(time: number, timeZone: string | undefined): Day {
+  const numberAt = dayCounter(timeZone)
+  const number = numberAt(time)
+  return { number, start: startOf(number, numberAt), end: startOf(number + 1, numberAt) }
+}
+
+/** The first second of the day with that number. As slow as `dayAt`. */
+export const startOfDay = (number: number, timeZone: string | undefined) => startOf(number, dayCounter(timeZone))
+
+function dayCounter(timeZone: string | undefined) {
   const calendar = new Intl.DateTimeFormat('en-US', { timeZone, year: 'numeric', month: 'numeric', day: 'numeric' })
-  const numberAt = (moment: number) => {
+  return (moment: number) => {
     const [month, day, year] = calendar
       .format(moment * 1000)
       .split('/')
       .map(Number)
     return Date.UTC(year, month - 1, day) / 1000 / DAY
   }
-  const number = numberAt(time)
-  return { number, start: startOf(number, numberAt), end: startOf(number + 1, numberAt) }
 }
 
 /** Searched for, because where clocks are put forward a day may have no midnight. */

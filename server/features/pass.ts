@@ -1,8 +1,95 @@
-/** The season pass. So far no season runs. */
+/** The season pass: daily tasks raise a score, and each step of it brings a free and a paid reward. The next season follows at once. */
+import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { PassType } from '../../rules/pass.ts'
+import type { PassRow, PassTimeRow } from '../../tables/generated/Tables.ts'
+import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
+import { itemsOf } from '../game/items.ts'
+import type { Player } from '../game/Player.ts'
+import { rolePart } from '../game/rolePart.ts'
+import { roundAt } from '../game/roundAt.ts'
+import { Refusal } from '../Refusal.ts'
+import { sendMail } from './mail.ts'
+import { sell } from './recharge/offers.ts'
+
+interface Season {
+  endTime: number
+  /** The column of its rewards. */
+  reward: PassTimeRow['reward']
+  score: number
+  /** Rows of `Pass`. */
+  claimed: number[]
+  isBought: boolean
+}
+
+const CLAIM = { unknown: 1, score: 2, claimed: 3, notBought: 4 }
+const DAYS = 30
+/** Whoever does seven tasks a day has all rewards after 24 days. */
+const SCORE_OF_A_TASK = 20
+const PASS = 200001
+const LETTER = 10011
+
+const ROWS = Object.values(tables.Pass)
+const COLUMNS = Object.values(tables.PassTime)
+
+const seasonOf = rolePart<Season>('pass', newSeason)
+
+function newSeason(player: Player): Season {
+  const { number, endTime } = roundAt(player, DAYS)
+  return { endTime, reward: COLUMNS[number % COLUMNS.length].reward, score: 0, claimed: [], isBought: false }
+}
+
+sell({
+  sells: row => row.id === PASS,
+  timesBought: player => Number(seasonOf(player).isBought),
+  credit(player) {
+    seasonOf(player).isBought = true
+  },
+})
+
+/** The code of what stands in the way, if anything does. */
+function obstacle({ score, claimed, isBought }: Season, row: PassRow | undefined) {
+  if (!row) return CLAIM.unknown
+  if (score < row.conditions) return CLAIM.score
+  if (row.type === PassType.pass && !isBought) return CLAIM.notBought
+  return claimed.includes(row.id) ? CLAIM.claimed : undefined
+}
 
 export const pass: Feature = {
+  catchUp(player, until) {
+    const season = seasonOf(player)
+    if (until < season.endTime) return
+    const owed = ROWS.filter(row => !obstacle(season, row)).flatMap(row => row[season.reward])
+    if (owed.length > 0) sendMail(player, LETTER, itemsOf(owed))
+    Object.assign(season, newSeason(player))
+    // By this the client knows that another season has begun.
+    player.push(SCProtos.PassScoreUp, { score: 0 })
+  },
+
+  on: {
+    dailyTaskPaid(player) {
+      const season = seasonOf(player)
+      season.score += SCORE_OF_A_TASK
+      player.push(SCProtos.PassScoreUp, { score: season.score })
+    },
+  },
+
   handlers: {
-    PassData: () => ({ reward: 'reward1' }),
+    PassData(player) {
+      const { claimed, isBought, endTime, reward, score } = seasonOf(player)
+      return { prizeList: claimed, buyFlag: Number(isBought), closeTime: endTime, reward, score }
+    },
+
+    PassReward(player, request) {
+      const season = seasonOf(player)
+      const ids = [...new Set(request.ids)]
+      for (const id of ids) {
+        const code = obstacle(season, tables.Pass[id])
+        if (code) throw new Refusal(code)
+      }
+      season.claimed.push(...ids)
+      player.give(itemsOf(ids.flatMap(id => tables.Pass[id][season.reward])))
+      return { ids }
+    },
   },
 }

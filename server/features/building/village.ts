@@ -7,6 +7,7 @@ import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { roomFromCards } from '../card/cards.ts'
+import { roomFromMonthlyCards } from '../recharge/monthlyCards.ts'
 
 declare module '../../game/Happenings.ts' {
   interface Happenings {
@@ -94,7 +95,7 @@ export function refreshCapacities(player: Player) {
   const { record } = player.role
   const rows = buildingsOf(player).map(rowOf)
   const workersBefore = record.humanLimit
-  record.bank = grantOf(rows, EFFECT.room) + roomFromCards(player)
+  record.bank = grantOf(rows, EFFECT.room) + roomFromCards(player) + roomFromMonthlyCards(player)
   record.humanLimit = rows.reduce((sum, row) => sum + workersOf(tables, row), 0)
   if (record.humanLimit > workersBefore) player.emit('workersFreed', {})
 }

@@ -3,19 +3,14 @@ import { Purchases } from '../../../rules/Purchases.ts'
 import type { Feature } from '../../game/Feature.ts'
 import { itemsOf } from '../../game/items.ts'
 import { Refusal } from '../../Refusal.ts'
+import { refreshCapacities } from '../building/village.ts'
+import { renewLadders } from './ladders.ts'
+import { drawMonthlyCard, renewMonthlyCards } from './monthlyCards.ts'
 import { offerOf, PURCHASE, purchaseData, sell, timesBought } from './offers.ts'
 import { openOrder } from './orders.ts'
 import { drawWeekGift, renewWeekGifts } from './weekGifts.ts'
 
 const UNKNOWN_OFFER = 1
-
-/** Rows of `Recharge`. The client must hear of both, owned or not. */
-const MONTHLY_CARDS = [10, 12]
-
-sell({
-  sells: row => MONTHLY_CARDS.includes(row.id),
-  data: () => ({ mcardInfo: MONTHLY_CARDS.map(mcardType => ({ mcardType })) }),
-})
 
 /** Diamond packs: the first of each size is doubled, later ones bring a little more. */
 sell({
@@ -27,7 +22,15 @@ sell({
 })
 
 export const recharge: Feature = {
-  newDay: renewWeekGifts,
+  catchUp: renewLadders,
+
+  newDay(player) {
+    renewWeekGifts(player)
+    renewMonthlyCards(player)
+    refreshCapacities(player)
+  },
+
+  on: { purchased: refreshCapacities },
 
   handlers: {
     RechargeData: purchaseData,
@@ -39,6 +42,8 @@ export const recharge: Feature = {
       if (!row) throw new Refusal(UNKNOWN_OFFER)
       return { id, orderNo: openOrder(player, row) }
     },
+
+    RechargeMcardDraw: (player, { mcardType }) => drawMonthlyCard(player, mcardType),
 
     RechargeWeekDraw(player, { id }) {
       drawWeekGift(player, id)

@@ -8,6 +8,13 @@ import { Refusal } from '../../Refusal.ts'
 import { measure, measureAndTell } from './progress.ts'
 import { newTasks, type Task, tasksOf } from './tasksOf.ts'
 
+declare module '../../game/Happenings.ts' {
+  interface Happenings {
+    /** The player has taken the reward of a daily task. */
+    dailyTaskPaid: Record<string, never>
+  }
+}
+
 const TASK = { unknown: 1, unfinished: 2, rewarded: 3 }
 const CHAPTER = { noneLeft: 1, unfinished: 2 }
 

@@ -30,6 +30,7 @@ export const task: Feature = {
 
     TaskDailyReward(turn, { taskNo }) {
       rewardTask(turn, find(tasksOf(turn).dailyTaskList, taskNo), turn.ad ? TIMES_FOR_AN_AD : 1)
+      turn.emit('dailyTaskPaid', {})
       return {}
     },
 
