@@ -21,19 +21,19 @@ async function play(seed: number, replaced?: Handlers) {
   await growVillages(match)
   await playRandomly(match, ROUNDS)
   // Requests of the same moment arrive in any order, so no fixed length is sure to reach them all.
-  for (let more = 0; more < 8 && match.ledger.neverDone().length > 1; more++) await playRandomly(match, ROUNDS / 2)
+  for (let more = 0; more < 8 && match.ledger.neverDone().length > 2; more++) await playRandomly(match, ROUNDS / 2)
   return match.ledger.neverDone()
 }
 
 test.each(SEEDS)(
-  'seed %i: all sums hold, and every request succeeds but pulling down',
+  'seed %i: all sums hold, and every request succeeds but pulling down and an app’s orders',
   { timeout: TIMEOUT },
   async seed => {
     const faults = vi.spyOn(console, 'error')
     onTestFinished(() => faults.mockRestore())
     const neverDone = await play(seed)
     expect(faults.mock.calls).toEqual([])
-    expect(neverDone).toEqual(['BuildDestroy'])
+    expect(neverDone).toEqual(['BuildDestroy', 'RechargeOrder'])
   },
 )
 

@@ -40,7 +40,7 @@ export class Match {
 
   async open() {
     const handlers = { ...this.ledger.handlers, GmCommand: withActs(this.ledger.handlers.GmCommand!) }
-    const server = await startServer({ development: true, random: random(this.seed).next, handlers })
+    const server = await startServer({ development: true, purchases: 'free', random: random(this.seed).next, handlers })
     this.clock = server.clock
     this.observer = await server.play('observer')
     for (const account of ACCOUNTS) this.players.push(await server.play(account))

@@ -2,6 +2,7 @@
 
 import { BuildType, priceOf } from '../../../rules/building.ts'
 import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID, ItemPackType, missingGoodsPrice } from '../../../rules/items.ts'
+import { mallAmount } from '../../../rules/mall.ts'
 import { dealTerms, PEDLAR_SETTING } from '../../../rules/pedlar.ts'
 import { jobCost } from '../../../rules/production.ts'
 import { UseType } from '../../../rules/speedUp.ts'
@@ -13,6 +14,7 @@ import {
   buildingsOf,
   buildingsOfKind,
   findBuilding,
+  mainHouseLevel,
   rowOf,
   standingOf,
   workAt,
@@ -83,6 +85,15 @@ export const TERMS: Terms = {
     ),
   ],
   PackBuyItemList: ({ ad }, { item }) => (ad ? amounts(item) : []),
+  MallBuy(turn, { id, num }) {
+    const good = tables.Mall[id]
+    return [{ id: good.item, num: num * mallAmount(good, mainHouseLevel(turn)) }, diamonds(-num * good.diamond)]
+  },
+  GmCommand(_, { text }) {
+    const { reward, first_reward, reward_ex } = tables.Recharge[text.replace('recharge ', '')]
+    return [...reward, ...first_reward, ...reward_ex]
+  },
+  RechargeWeekDraw: (_, { id }) => tables.Specialgiftbag[id].reward,
   GoldTreeClick(turn, { count }) {
     const trees = buildingsOf(turn).filter(building => rowOf(building).type === BuildType.FruitTree)
     return [coins(Math.max(0, Math.min(count, setting(77)[0])) * tables.GoldTree[trees.length].manual)]

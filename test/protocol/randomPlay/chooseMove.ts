@@ -21,6 +21,7 @@ const AD_TYPES: Partial<Record<Name, number>> = {
   TruckAccelerate: AdType.TruckTransportAcc,
   TrainAccelerate: AdType.TrainTransportAcc,
   PedlarRecover: AdType.PedelarEnergy,
+  MallBuy: 0,
   GameStoreEverCap: 0,
   GameStroeTmpCap: 0,
   TaskDailyReward: 0,

@@ -8,6 +8,7 @@ import { tables } from '../../../../tables/tables.ts'
 import type { Choice, Moves } from '../Move.ts'
 
 const ITEMS = Object.values(tables.Item)
+const GIFT_BAGS = Object.values(tables.LimitTimeGift)
 
 const aTask = ({ one }: Choice, list: Task[]) => ({
   taskNo: one(list, task => task.status === TaskState.finished).taskNo,
@@ -25,6 +26,12 @@ export const ownMoves: Moves = {
   GoldTreeClick: ({ dice }) => ({ count: dice.int(1, 60) }),
   GameStoreEverCap: () => ({}),
   GameStroeTmpCap: () => ({}),
+
+  MallBuy: ({ one, dice }) => ({ id: one(Object.values(tables.Mall), good => good.item > 0).id, num: dice.int(1, 3) }),
+  // Buys an offer, where purchases are free.
+  GmCommand: ({ one }) => ({ text: `recharge ${one(Object.values(tables.Recharge)).id}` }),
+  RechargeWeekDraw: ({ one }) => ({ id: Number(one(Object.keys(tables.Specialgiftbag))) }),
+  TimegiftTrigger: ({ one }) => ({ type: 13, param: one(GIFT_BAGS).trigger[0].id }),
 
   TaskMainReward: choice => aTask(choice, tasksOf(choice.player).mainTaskList),
   TaskDailyReward: choice => aTask(choice, tasksOf(choice.player).dailyTaskList),
