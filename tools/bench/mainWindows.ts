@@ -20,6 +20,7 @@ export const mainWindows = ({ field, house }: { field: number; house: number }):
   { what: 'Trucks', window: 'TruckWin' },
   { what: 'Loading a truck', window: 'TruckLogisticsInfoWin', params: { mapId: 8, orderId: 1 } },
   { what: 'Recruiting', window: 'CardDrawWin' },
+  { what: 'Shop', window: 'MallWin' },
   { what: 'Layout', window: 'LayoutWin' },
   { what: 'Lack of coins', window: 'LackTipsWin', params: { type: COINS, count: 500 } },
   { what: 'Reward', window: 'RewardTips', params: [1, 2, 5, 7].map(last => ({ id: COINS - 1 + last, num: 25 })) },

@@ -29,6 +29,8 @@ export class mallGoodsItem extends BaseComp(UI_GoodsItem) {
 
   protected override doShown() {
     EventManager.regEvent(EventType.MallBuyResult, ({ id }) => id === this.good.id && this.showLeft(), this)
+    // At midnight all counts begin anew.
+    EventManager.regEvent(EventType.RedPoint, type => type === RedPointType.Mall && this.showLeft(), this)
   }
 
   setData(good: MallRow, page: number, tip: UI_LevelTipsDesc) {

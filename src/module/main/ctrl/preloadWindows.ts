@@ -22,6 +22,7 @@ const PACKAGES = [
   'Truck',
   'Card',
   'Layout',
+  'Mall',
   'LevelTips',
 ]
 /** Of bag and storehouse: what their windows show without scrolling. */
