@@ -166,6 +166,10 @@ export function effectSum(effects: readonly Effect[], type: SkillEffect): number
 /** Which cards the next star uses up. */
 export interface StarSlot {
   num: number
+  /** That each of them must have. */
+  star: number
+  /** Copies of the card itself, not others. */
+  isSame: boolean
   fits(material: CardRank): boolean
 }
 
@@ -174,11 +178,14 @@ const BEST_QUALITY = 5
 /** Copies of the card itself, then other cards, of which the best quality is never asked for. No card fits two. */
 export function starMaterials(tables: CardTables, { cardId, cardStar }: CardRank): StarSlot[] {
   const { same_cost, other_cost } = starRow(tables, cardId, cardStar)
-  const slots = (costs: typeof same_cost, isWanted: (id: number) => boolean) =>
-    costs.map(({ num, star }) => ({ num, fits: (card: CardRank) => card.cardStar === star && isWanted(card.cardId) }))
+  const slots = (costs: typeof same_cost, isSame: boolean, isWanted: (id: number) => boolean) =>
+    costs.map(({ num, star }) => {
+      const fits = (card: CardRank) => card.cardStar === star && isWanted(card.cardId)
+      return { num, star, isSame, fits }
+    })
   return [
-    ...slots(same_cost, id => id === cardId),
-    ...slots(other_cost, id => id !== cardId && tables.Card[id].quality !== BEST_QUALITY),
+    ...slots(same_cost, true, id => id === cardId),
+    ...slots(other_cost, false, id => id !== cardId && tables.Card[id].quality !== BEST_QUALITY),
   ]
 }
 
@@ -201,4 +208,18 @@ export function withExp(tables: CardTables, card: CardRank & { cardExp: number }
   let cardExp = card.cardExp + exp
   while (cardLv < limit && cardExp > bar(cardLv)) cardExp -= bar(cardLv++)
   return { cardLv, cardExp: Math.min(cardExp, bar(cardLv)) }
+}
+
+/** The row of `Global` that lists the books from which cards learn. */
+export const BOOKS_SETTING = 37
+
+/** What a card learns from books, and the coins that reading them costs. */
+export function booksWorth(items: Tables['Item'], books: readonly Proto.Common.Item[]) {
+  const worth = { exp: 0, coins: 0 }
+  for (const { itemNo, itemNum } of books) {
+    const [{ param1, param2 }] = items[itemNo].effect
+    worth.exp += itemNum * param1
+    worth.coins += itemNum * param2
+  }
+  return worth
 }

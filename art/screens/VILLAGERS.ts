@@ -1,6 +1,8 @@
 /** The pictures of the windows in which villagers are looked at, trained and collected. */
-import { at, path, repeat } from '../kit/index.ts'
+import { at, circle, dim, fade, line, lit, path, repeat } from '../kit/index.ts'
+import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
+import { QUALITY } from '../ui/cells.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 
 const STAR = 'M12 2L15.3 8.3L22.3 9.5L17.3 14.6L18.4 21.6L12 18.5L5.6 21.6L6.7 14.6L1.7 9.5L8.7 8.3Z'
@@ -12,4 +14,30 @@ const stars = (count: number): Drawing => ({
   size: [21 * count + 3, 24],
 })
 
-export const VILLAGERS: Drawings = Object.fromEntries([1, 2, 3, 4, 5].map(count => [`stars-${count}`, stars(count)]))
+/** A small medal whose character tells the grade, as on the cells of items. */
+function talent(grade: number): Drawing {
+  const [mark, colour] = QUALITY[grade - 1]
+  return {
+    svg:
+      circle(17, 17, 17, dim(colour, 0.42)) +
+      circle(17, 17, 14.5, lit(colour, 0.1)) +
+      text(mark, 17, 24, 20, C.white, { face: 'heavy', anchor: 'middle', stroke: dim(colour, 0.5), sw: 3 }),
+    size: [34, 34],
+  }
+}
+
+const magnifier =
+  circle(24, 25, 24, C.ink) +
+  circle(24, 25, 21.5, '#cf8d3e') +
+  circle(24, 23, 20.5, fade('#ffe6a6', '#f8c566')) +
+  line('M27.5 27L34 33.5', '#7b432c', 5.5) +
+  circle(21.5, 20.5, 8, C.white, { stroke: '#7b432c', strokeWidth: 4 })
+
+const FIVE = [1, 2, 3, 4, 5]
+
+export const VILLAGERS: Drawings = {
+  ...Object.fromEntries(FIVE.map(count => [`stars-${count}`, stars(count)])),
+  ...Object.fromEntries(FIVE.map(grade => [`talent-${grade}`, talent(grade)])),
+  magnifier: { svg: magnifier, size: [48, 49] },
+  'gain-arrow': { svg: path('M1 7H11V1L22 11L11 21V15H1Z', '#6fbb3d'), size: [23, 22] },
+}

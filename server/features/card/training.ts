@@ -1,7 +1,15 @@
 /** What the player does for a card: books for its level, other cards for its stars. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { CardState, isBorrowed, noteInCollection, starMaterials, starRow } from '../../../rules/card.ts'
+import {
+  BOOKS_SETTING,
+  booksWorth,
+  CardState,
+  isBorrowed,
+  noteInCollection,
+  starMaterials,
+  starRow,
+} from '../../../rules/card.ts'
 import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
@@ -18,7 +26,7 @@ declare module '../../game/Happenings.ts' {
 }
 
 const READ = { atLimit: 4, noBooks: 5, books: 6, coins: 7 }
-const BOOKS = tables.Global[37].param2
+const BOOKS = tables.Global[BOOKS_SETTING].param2
 const STAR = { topStar: 4, materials: 5, busy: 6, coins: 7 }
 
 /** Both requests refuse with the same first codes. */
@@ -28,21 +36,17 @@ const FIND = { noCard: 1, borrowed: 2, guest: 3 }
 export function readBooks(player: Player, { onlyId, itemList }: Proto.Card.C2G_CardUpgrade) {
   const card = trainableCard(player, onlyId, 'upgrade')
   if (card.cardLv >= starRow(tables, card.cardId, card.cardStar).level_limit) throw new Refusal(READ.atLimit)
-  const sum = (ofOne: (itemNo: number) => number) =>
-    itemList.reduce((total, { itemNo, itemNum }) => total + itemNum * ofOne(itemNo), 0)
-  const count = sum(() => 1)
+  const count = itemList.reduce((sum, { itemNum }) => sum + itemNum, 0)
   const areBooks = itemList.every(({ itemNo, itemNum }) => BOOKS.includes(itemNo) && itemNum >= 0)
   if (!areBooks || count === 0) throw new Refusal(READ.noBooks)
 
   player.take(itemList, { orRefuse: READ.books })
-  player.take([{ itemNo: GOLD_ITEM_ID, itemNum: sum(priceOf) }], { orRefuse: READ.coins })
-  raiseCard(player, card, sum(expOf))
+  const { exp, coins } = booksWorth(tables.Item, itemList)
+  player.take([{ itemNo: GOLD_ITEM_ID, itemNum: coins }], { orRefuse: READ.coins })
+  raiseCard(player, card, exp)
   player.emit('booksUsed', { count })
   return { onlyId, cardLv: card.cardLv, cardExp: card.cardExp }
 }
-
-const expOf = (book: number) => tables.Item[book].effect[0].param1
-const priceOf = (book: number) => tables.Item[book].effect[0].param2
 
 /** A card gains a star for coins and for other cards, which are used up. */
 export function addStar(player: Player, { onlyId, id }: Proto.Card.C2G_CardUpgradeStar) {

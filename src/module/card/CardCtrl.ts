@@ -9,6 +9,7 @@ import { RedPointManager } from '../../core/RedPointManager.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { Utils } from '../../core/Utils.ts'
 import { mainData } from '../main/mainData.ts'
 import { StampData } from '../stampalbum/StampData.ts'
 import { CardData } from './CardData.ts'
@@ -30,6 +31,7 @@ class CardController {
     NetManger.addMsgListener(SCProtos.CardRecordUpdate, () => RedPointManager.update(RedPointType.Card, true), this)
     NetManger.addMsgListener(SCProtos.CardRaffle, this.recvCardRaffle, this)
     EventManager.regEvent(EventType.UpdataBagItem, () => CardData.updateCardDrawRedPoint(), this)
+    Utils.openCardInfo = preview => UIManager.openWin(WinType.CardInfoWin, preview)
   }
 
   reload() {
@@ -85,11 +87,13 @@ class CardController {
       const card = changedCard(reply)
       if (!card) return
       const { cardLv, cardExp } = reply
-      if (cardLv > card.cardLv) {
-        if (!UIManager.isWinShowing(WinType.LvUpInfo)) UIManager.openWin(WinType.LvUpInfo)
-        EventManager.sendEvent(EventType.cardLvUp, { onlyId: card.onlyId, lv: cardLv })
-      }
+      const hasRisen = cardLv > card.cardLv
       Object.assign(card, { cardExp, cardLv })
+      if (hasRisen) {
+        const news = { onlyId: card.onlyId, lv: cardLv }
+        if (!UIManager.isWinShowing(WinType.LvUpInfo)) UIManager.openWin(WinType.LvUpInfo, news)
+        EventManager.sendEvent(EventType.cardLvUp, news)
+      }
       EventManager.sendEvent(EventType.cardUpGrade, reply)
     })
   }
@@ -102,7 +106,7 @@ class CardController {
       card.cardStar = reply.cardStar
       StampData.updateCollection(card)
       EventManager.sendEvent(EventType.cardUpStar, reply)
-      UIManager.openWin(WinType.UpStarResultWin, card)
+      UIManager.openWin(WinType.UpStarResultWin, { onlyId: card.onlyId })
       StampData.updateRedPoint()
     })
   }

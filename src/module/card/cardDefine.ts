@@ -22,10 +22,13 @@ declare module '../../core/EventManager.ts' {
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    /** `isStamp` shows the cards without any action. */
-    [WinType.CardInfoWin]: { index: number; cardList: CardRank[]; isStamp?: boolean }
+    /** `isStamp` shows the cards without any action: previews, and cards of others. */
+    [WinType.CardInfoWin]: { index: number; cardList: (CardRank & Partial<Card>)[]; isStamp?: boolean }
+    /** A row of `Card`. */
+    [WinType.cardEnlargeWin]: number
+    [WinType.LvUpInfo]: { onlyId: number; lv: number }
     [WinType.skillAniWin]: { card: Card; skillList: number[] }
-    [WinType.UpStarResultWin]: Card
+    [WinType.UpStarResultWin]: { onlyId: number }
     [WinType.DrawCardAni]: { type: 1 | 10; data: Proto.Card.G2C_CardRaffle }
     [WinType.DrawOneResult]: Proto.Card.G2C_CardRaffle
     [WinType.DrawTenResult]: Proto.Card.G2C_CardRaffle

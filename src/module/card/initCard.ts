@@ -20,6 +20,11 @@ export const initCard = feature({
     LackDrawItemTips: { stack: WinStack.Win5, load: () => import('./LackDrawItemTips.ts') },
     newCardAniWin: { stack: WinStack.Win4, full: true, load: () => import('./newCardAniWin.ts') },
     skillAniWin: { stack: WinStack.Win5, full: true, load: () => import('./skillAniWin.ts') },
+    CardInfoWin: { stack: WinStack.Win5, load: () => import('./CardInfoView.ts') },
+    LvUpInfo: { stack: WinStack.Tip, load: () => import('./LvUpInfo.ts') },
+    UpStarResultWin: { stack: WinStack.Win5, load: () => import('./UpStarResultWin.ts') },
+    cardAttrDesc: { stack: WinStack.Win5, load: () => import('./cardAttrDesc.ts') },
+    cardEnlargeWin: { stack: WinStack.Tip, full: true, load: () => import('./cardEnlargeWin.ts') },
   },
   services: [CardData, CardCtrl],
 })
