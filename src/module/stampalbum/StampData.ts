@@ -9,7 +9,7 @@ import { getCardConf, getCardPartnerConf } from '../card/cardTables.ts'
 
 /** The folder of the sets' pictures. */
 export const STAMP_PIC = 'texture/stamp/'
-const LEVELS = [1, 2, 3, 4, 5]
+export const LEVELS = [1, 2, 3, 4, 5]
 
 class Album {
   private shownSets: CardPartnerRow[] = []
