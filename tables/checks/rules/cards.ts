@@ -24,6 +24,13 @@ const skillTexts = each(
   'needs three parts',
   skill => skill.mini_tips.split('&').length === 3,
 )
+/** Whoever uses up other cards for a star wants to see what it brings. */
+const skillGains: Rule = ({ Card, CardSkill }, report) => {
+  for (const { id, skill_id, mini_tips } of all(CardSkill)) {
+    const [, now, next] = mini_tips.split('&')
+    if (Card[Math.floor(skill_id / 10)].upstar && now === next) report(['CardSkill', id, 'mini_tips'], 'no gain')
+  }
+}
 const skillLevels: Rule = ({ BuildingDesc, CardSkill }, report) => {
   for (const { id, skill: skills } of all(BuildingDesc)) {
     for (const skill of skills) {
@@ -33,4 +40,4 @@ const skillLevels: Rule = ({ BuildingDesc, CardSkill }, report) => {
   }
 }
 
-export const cardRules = [voices, sets, steps, skillTexts, skillLevels]
+export const cardRules = [voices, sets, steps, skillTexts, skillGains, skillLevels]
