@@ -3,7 +3,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { once } from '../../core/singleTap.ts'
+import { once, singleTap } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -36,7 +36,7 @@ export class TruckLvUpWin extends BaseWindow<WinType.TruckLvUpWin, UI_TruckLvUpW
     view.m_btnExp.m_loaderIcon.url = mainData.getItemSmallIcon(GOLD_ITEM_ID)
     view.m_btnExp.onPress = () => TimerManager.scheduleForver(this.upgrade, this, REPEAT.every, REPEAT.after)
     view.m_btnExp.onRelease = view.m_btnExp.onRollOut = () => TimerManager.unscheduleForTarget(this, this.upgrade)
-    view.m_btnExp.onTap = () => this.upgrade()
+    view.m_btnExp.onTap = singleTap(view.m_btnExp, () => this.upgrade())
     view.m_listTruck.renderItem = (index, row) => (row as TruckLvUpItem).setTruckId(index + 1, this.truckId)
     view.m_listTruck.onItemTap = (_row, index) => this.choose(index + 1)
   }
@@ -93,12 +93,13 @@ export class TruckLvUpWin extends BaseWindow<WinType.TruckLvUpWin, UI_TruckLvUpW
     else toast(CommonText.truck.unlockTips)
   }
 
-  /** One tap's worth. The next waits for the answer, so that nobody pays on past a new level unseen. */
+  /** One tap's worth. Each step is paid once: the next waits for the answer, so nobody pays past a new level unseen. */
   private upgrade() {
     const truck = TruckData.getTruckData(this.truckId)
     const cost = truck && getTruckCfg(truck.lv)?.cost
     if (!cost) return
-    if (affordsCoins(cost)) once(this.contentPane.m_btnExp, () => TruckCtrl.requestTruckUpgrade(this.truckId))
+    const step = `truck ${truck.id} ${truck.lv} ${truck.exp}`
+    if (affordsCoins(cost)) once(step, () => TruckCtrl.requestTruckUpgrade(truck.id))
     else this.hide(true)
   }
 }
