@@ -7,6 +7,7 @@ import { trucksOf } from '../../server/features/truck/crew.ts'
 import { destinationsOf } from '../../server/features/truck/destinations.ts'
 import { openYard } from '../../server/features/truck/fleet.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
+import { cutAfter } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const [RICE, BOOK] = [10030001, 10010002]
@@ -119,19 +120,3 @@ test('a prize whose answer is lost with the line is paid once, and the orders sh
   await expect.poll(async () => (await player.texts()).join(), { timeout: 20_000 }).not.toContain('货车回来了')
   expect(await role(each => [destinationsOf(each)[0].finishCount, each.count(GOLD_ITEM_ID)])).toEqual([1, 50])
 })
-
-/** Runs in the page: the server deals with this request, but the line is cut before its answer arrives. */
-function cutAfter(request: number) {
-  const { send } = WebSocket.prototype
-  WebSocket.prototype.send = function (frame) {
-    send.call(this, frame)
-    const [high, low] = frame as Uint8Array
-    if (high * 256 + low !== request) return
-    WebSocket.prototype.send = send
-    const cut = (event: Event) => {
-      event.stopImmediatePropagation()
-      this.close()
-    }
-    this.addEventListener('message', cut, { capture: true })
-  }
-}

@@ -204,8 +204,8 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     const bar = getCardUpGradeConf(1000 * card.cardId + card.cardLv)?.exp ?? 0
     view.m_cardLv.text = card.cardLv
     view.m_maxLv.text = `/${getCardUpstarConf(10 * card.cardId + card.cardStar)?.level_limit}`
-    view.m_expTxt.text = card.cardExp
-    view.m_maxExpTxt.text = `/${bar}`
+    view.m_expTxt.text = bar > 0 ? card.cardExp : '已满级'
+    view.m_maxExpTxt.text = bar > 0 ? `/${bar}` : ''
     view.m_expBar.max = bar
     view.m_expBar.value = card.cardExp
   }
