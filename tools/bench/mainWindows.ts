@@ -20,6 +20,12 @@ export const mainWindows = ({ field, house }: { field: number; house: number }):
   { what: 'Trucks', window: 'TruckWin' },
   { what: 'Loading a truck', window: 'TruckLogisticsInfoWin', params: { mapId: 8, orderId: 1 } },
   { what: 'Recruiting', window: 'CardDrawWin' },
+  { what: 'Cards', window: 'CardListWin' },
+  {
+    what: 'A card',
+    window: 'CardInfoWin',
+    params: { index: 0, cardList: [{ onlyId: 1, cardId: 501, cardLv: 1, cardStar: 1 }] },
+  },
   { what: 'Shop', window: 'MallWin' },
   { what: 'Layout', window: 'LayoutWin' },
   { what: 'Lack of coins', window: 'LackTipsWin', params: { type: COINS, count: 500 } },

@@ -3,12 +3,16 @@ import type { Page } from 'playwright-core'
 import type { Player } from '../browser/Player.ts'
 import type { Measurement } from './Measurement.ts'
 import { mainWindows, type Opening } from './mainWindows.ts'
-import { measureScrolling } from './measureScrolling.ts'
+import { type LongList, measureScrolling } from './measureScrolling.ts'
 import { prepareVillage } from './prepareVillage.ts'
 import { timeOpening } from './timeOpening.ts'
 
 const SLOWDOWN = 6
 const TOUCHES = 5
+const LONG_LISTS: LongList[] = [
+  { what: 'goods', window: 'Storehouse', list: 'listItems' },
+  { what: 'cards', window: 'CardListWin', list: 'cardList' },
+]
 
 /** The player is new, and has just come into the game. The page is of no use afterwards. */
 export async function measureOpenings(player: Player): Promise<Measurement[]> {
@@ -23,8 +27,11 @@ export async function measureOpenings(player: Player): Promise<Measurement[]> {
   const measurements = []
   for (const opening of openings) measurements.push(await measureOpening(page, opening))
   measurements.push(await measureAnswer(player))
-  await page.evaluate(timeOpening, { window: 'Storehouse' } as const)
-  measurements.push(await measureScrolling(page))
+  for (const longList of LONG_LISTS) {
+    await page.evaluate(timeOpening, { window: longList.window })
+    measurements.push(await measureScrolling(page, longList))
+    await closeAll(page)
+  }
   return measurements.map(one => ({ ...one, what: `${SLOWDOWN} times slower: ${one.what}` }))
 }
 

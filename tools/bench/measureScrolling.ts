@@ -1,13 +1,21 @@
-/** What a frame costs while the open storehouse is scrolled through goods that have not been seen yet. */
+/** What a frame costs while the list of an open window is scrolled through items that have not been seen yet. */
 import type { Page } from 'playwright-core'
-import type { UI_StorehouseWin } from '../../src/ui/Storehouse/UI_StorehouseWin.ts'
+import type { List } from '../../src/gui/index.ts'
 import type { Measurement } from './Measurement.ts'
 
-export async function measureScrolling(page: Page): Promise<Measurement> {
-  const { times, seconds, goods } = await page.evaluate(scroll)
+export interface LongList {
+  /** Of what it consists. */
+  what: string
+  window: 'Storehouse' | 'CardListWin'
+  /** The element's name. */
+  list: string
+}
+
+export async function measureScrolling(page: Page, longList: LongList): Promise<Measurement> {
+  const { times, seconds, count } = await page.evaluate(scroll, longList)
   const slow = times.toSorted((a, b) => a - b)[Math.floor(times.length * 0.95)]
   return {
-    what: `a frame, scrolling ${goods} goods`,
+    what: `a frame, scrolling ${count} ${longList.what}`,
     value: times.reduce((sum, time) => sum + time) / times.length,
     unit: 'ms',
     budget: 33,
@@ -16,14 +24,15 @@ export async function measureScrolling(page: Page): Promise<Measurement> {
 }
 
 /** Runs in the page. */
-async function scroll() {
+async function scroll({ window, list: name }: LongList) {
   const FRAMES = 120
   /** Design pixels a frame: two and a half of the list's heights in a second. */
   const SPEED = 60
   const { Engine } = await import('/src/engine/index.ts')
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
-  const list = (UIManager.getWin(WinType.Storehouse)!.contentPane as UI_StorehouseWin).m_listItems
+  const { findView } = await import('/src/gui/index.ts')
+  const list = findView(UIManager.getWin(WinType[window])!.contentPane, name) as List
   const { step } = Engine
   const times: number[] = []
   const start = performance.now()
@@ -36,5 +45,5 @@ async function scroll() {
     }
   })
   Engine.step = step
-  return { times, seconds: (performance.now() - start) / 1000, goods: list.numItems }
+  return { times, seconds: (performance.now() - start) / 1000, count: list.numItems }
 }

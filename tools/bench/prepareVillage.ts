@@ -1,4 +1,4 @@
-/** Runs in the page: gives a new player a level, a field at work, 500 goods and orders, and tells the ids of field and house. */
+/** Runs in the page: gives a new player a level, a field at work, 500 goods, 999 cards and orders, and tells the ids of field and house. */
 export async function prepareVillage() {
   const { ConfigManager } = await import('/src/core/ConfigManager.ts')
   const { TimeManager } = await import('/src/core/TimeManager.ts')
@@ -10,8 +10,10 @@ export async function prepareVillage() {
   const { mainData } = await import('/src/module/main/mainData.ts')
   const { ItemType } = await import('/src/module/bag/BagDefine.ts')
   const { StorehouseData } = await import('/src/module/storehouse/StorehouseData.ts')
+  const { CardData } = await import('/src/module/card/CardData.ts')
+  const { getCardConf } = await import('/src/module/card/cardTables.ts')
   const { TruckData } = await import('/src/module/truck/TruckData.ts')
-  const [FIELD, WHEAT, HASTE, GOODS] = [20130000, 10200001, 10014006, 500]
+  const [FIELD, WHEAT, HASTE, GOODS, CARDS] = [20130000, 10200001, 10014006, 500, 999]
   const answered = () => new Promise<void>(done => mainCtrl.requestSystemTime(done))
 
   mainData.enableAutoOpenWin = false
@@ -30,6 +32,16 @@ export async function prepareVillage() {
   const kinds = Object.values(ConfigManager.getConfig('Item')!).filter(item => item.type === ItemType.Product)
   const stack = (i: number) => ({ itemId: 1e6 + i, itemNo: kinds[i % kinds.length].id, itemNum: 2 + i, endTime: 0 })
   StorehouseData.updateStorehouseData(Array.from({ length: GOODS }, (_, i) => stack(i)))
+  const characters = Object.keys(getCardConf()).map(Number).reverse()
+  const free = { cardExp: 0, buildId: 0, state: 0, borrowId: 0, time: 0 }
+  const card = (i: number) => ({
+    onlyId: 1 + i,
+    cardId: characters[i % characters.length],
+    cardLv: 1 + (i % 20),
+    cardStar: 1 + (i % 5),
+    ...free,
+  })
+  CardData.updataCardData(Array.from({ length: CARDS }, (_, i) => card(i)))
   const order = { state: 0, truckId: 0, cardId: 0, eventList: [], prizeList: [], time: 600, finishTime: 0 }
   const itemList = kinds.slice(0, 4).map(({ id }) => ({ itemNo: id, itemNum: 30, state: 0 }))
   const destination = (mapId: number) => {
