@@ -1,5 +1,6 @@
 /** Shows that a villager's skills take effect where he begins to help. It ends by itself. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -60,7 +61,7 @@ export class skillAniWin extends BaseWindow<WinType.skillAniWin, UI_skillAniWin>
       if (!skill) continue
       const details = [icon, level, words]
       icon.url = SKILL_PATH + skill.icon
-      level.text = `${skill.level}`
+      level.text = CommonText.Card.skillLv.format(skill.level)
       words.text = skill.brief_tips
       for (const detail of details) detail.visible = false
       slot.visible = true
