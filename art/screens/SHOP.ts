@@ -119,7 +119,7 @@ const HEAPS = [
 
 const heaps = HEAPS.map((heap, i): [string, Drawing] => {
   const shadow = ellipse(75, 133, 58, 9, C.shadow, { opacity: 0.16 })
-  return [`vouchers-${i + 1}`, { svg: () => shadow + icon(75, 74, 142, heap()), size: [150, 144] }]
+  return [`vouchers-${i + 1}`, { svg: () => shadow + icon(75, 74, 142, heap()), size: [150, 144], bleed: [8, 4, 8, 0] }]
 })
 
 export const SHOP: Drawings = {
