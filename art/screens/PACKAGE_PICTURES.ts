@@ -14,6 +14,7 @@ import { MARKS } from './MARKS.ts'
 import { MESSAGES } from './MESSAGES.ts'
 import { noticeBoard } from './noticeBoard.ts'
 import { PEDLAR } from './PEDLAR.ts'
+import { RAILWAY } from './RAILWAY.ts'
 import { RECRUITING } from './RECRUITING.ts'
 import { SHOP } from './SHOP.ts'
 import { SURFACES } from './SURFACES.ts'
@@ -34,6 +35,7 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Options: { 'notice-board': noticeBoard },
   Pedlar: PEDLAR,
   Task: TASKS,
+  Train: RAILWAY,
   Truck: TRUCK,
   Card: { ...VILLAGERS, ...RECRUITING },
   Mall: SHOP,

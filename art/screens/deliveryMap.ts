@@ -18,7 +18,7 @@ const ROWS = 42
 const TILE = { width: (HEIGHT / ROWS) * 4, height: HEIGHT / ROWS }
 
 /** The rows of one page, from `first` on. The renderer fails on some things that lie all outside a picture. */
-const meadow = (width: number, first = 0) =>
+export const meadow = (width: number, first = 0) =>
   repeat(ROWS + 2, number =>
     repeat(width / TILE.width + 1.5, column => {
       const row = first + number
@@ -59,14 +59,14 @@ const bridge = g([line(route, C.woodDim, 72), line(route, C.woodLit, 58), line(r
   clipPath: clip('M446 761L393 676L304 731L357 816Z'),
 })
 
-const crops = (text: string): Standing[] =>
+export const crops = (text: string): Standing[] =>
   text.split(', ').map((patch, seed) => {
     const [crop, x, y, scale] = patch.split(' ')
     return { y: Number(y), svg: at(Number(x), Number(y), field(3, 2, crop as Crop, 3, seed + 1), Number(scale)) }
   })
 
 /** A mountain with snow on it, its foot on (x, y). */
-function mountain(x: number, y: number, scale: number, colour = '#8fa9b0'): Standing {
+export function mountain(x: number, y: number, scale: number, colour = '#8fa9b0'): Standing {
   const body =
     path('M-120 0Q-96 -52 -70 -70L-24 -142Q-10 -160 6 -142L52 -84Q96 -52 118 0Q0 26 -120 0Z', colour) +
     path('M6 -142L52 -84Q96 -52 118 0Q60 14 22 14Q44 -60 -2 -150Z', '#6f8a99') +

@@ -78,7 +78,7 @@ test('a slot takes what is held and buys the rest; a change of order returns it,
     await client.request(CSProtos.TrainRefresh, { id: 1 })
     return changes()
   }
-  await client.request(CSProtos.TrainPutIn, { id: 1, index: 2 })
+  await client.request(CSProtos.TrainPutIn, { id: 1, index: 2, diamonds: 2 })
   expect(changes()).toEqual({ [RICE]: -15, [DIAMOND_ITEM_ID]: -2 })
   expect([await refresh(), await refresh()]).toEqual([{ [RICE]: 30 }, { [DIAMOND_ITEM_ID]: -10 }])
   clock.time += 7 * DAY
@@ -154,7 +154,8 @@ test.each([
   [TrainPutIn, { id: 1, index: 1 }, [], '请先修复火车站'],
   [TrainPutIn, { id: 2, index: 1 }, broke, '没有这列火车'],
   [TrainPutIn, { id: 1, index: 0 }, broke, '没有这节车厢'],
-  [TrainPutIn, { id: 1, index: 1 }, broke, '信用券不足'],
+  [TrainPutIn, { id: 1, index: 1, diamonds: 3 }, broke, '信用券不足'],
+  [TrainPutIn, { id: 1, index: 1 }, broke, '仓库里的货变了，请再看一眼'],
   [TrainPutIn, { id: 1, index: 1 }, [repaired, loaded], '这一格已经装好了'],
   [TrainUnlock, { id: 2 }, [diamonds(500)], '请先修复火车站'],
   [TrainUnlock, { id: 1 }, broke, '已经拥有这列火车'],

@@ -18,13 +18,13 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-const LOAD = { noTrain: 1, loaded: 2, diamonds: 3, noSlot: 4, station: 5 }
+const LOAD = { noTrain: 1, loaded: 2, diamonds: 3, noSlot: 4, station: 5, notAgreed: 6 }
 const SPEED_UP = { notTravelling: 1, items: 2, diamonds: 3, wrongItem: 4 }
 const COLLECT = { notBack: 1, diamonds: 2, noTrain: 3 }
 const DOUBLE_COST_ROW = 3
 
 /** Loads a slot with what is held and buys the rest for diamonds. With the last slot the train leaves. */
-export function loadSlot(player: Player, { id, index }: Proto.Train.C2G_TrainPutIn) {
+export function loadSlot(player: Player, { id, index, diamonds }: Proto.Train.C2G_TrainPutIn) {
   const train = railwayOf(player).trains[id - 1]
   if (!train) throw new Refusal(LOAD.noTrain)
   if (!isStationOpen(player)) throw new Refusal(LOAD.station)
@@ -34,6 +34,8 @@ export function loadSlot(player: Player, { id, index }: Proto.Train.C2G_TrainPut
 
   const { itemNo, itemNum } = slot
   const price = missingGoodsPrice(tables.Item, [{ id: itemNo, num: itemNum }], player.count)
+  // Goods that were there when the player looked may have gone into another wagon meanwhile.
+  if (price > diamonds) throw new Refusal(LOAD.notAgreed)
   player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: LOAD.diamonds })
   player.take([{ itemNo, itemNum: Math.min(itemNum, player.count(itemNo)) }])
   slot.state = OrderState.Loader

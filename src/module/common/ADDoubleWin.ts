@@ -2,6 +2,7 @@
 import { doublingPrice } from '../../../rules/train.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { Utils } from '../../core/Utils.ts'
 import { UI_ADDoubleWin } from '../../ui/Common/UI_ADDoubleWin.ts'
 import { mainData } from '../main/mainData.ts'
@@ -50,8 +51,8 @@ export class ADDoubleWin extends BaseWindow<WinType.ADDoubleWin, UI_ADDoubleWin>
     this.contentPane = UI_ADDoubleWin.create()
     this.addBlackBg()
     const { m_btnGet, m_btnDiamond, m_listItem } = this.contentPane
-    m_btnGet.onTap = () => this.take(this.params.callback1)
-    m_btnDiamond.onTap = () => this.take(this.params.callback2)
+    m_btnGet.onTap = singleTap(this, () => this.take(this.params.callback1))
+    m_btnDiamond.onTap = singleTap(this, () => this.take(this.params.callback2))
     m_listItem.renderItem = (index, cell) => this.renderItem(index, cell as ItemGrid)
   }
 

@@ -66,15 +66,15 @@ class TrainController {
     NetManger.send(CSProtos.TrainGetData, {}, onReply, this, () => mainCtrl.failFirstLoad())
   }
 
-  /** `index` counts from 1. What is missing is paid with diamonds. */
-  requestTrainPutIn(id: number, index: number) {
+  /** `index` counts from 1. Missing goods are bought for at most `diamonds`: without them, only stock is loaded. */
+  requestTrainPutIn(id: number, index: number, diamonds = 0) {
     const onReply = (reply: Proto.Train.G2C_TrainPutIn) => {
       if (reply.errCode) return Log.log('放入材料失败！')
       TrainData.updateOrderState(reply.id, reply.index - 1, OrderState.Loader)
       EventManager.sendEvent(EventType.TrainPutIn, reply)
       EventManager.sendEvent(EventType.UpdateMainTrainIcon)
     }
-    NetManger.send(CSProtos.TrainPutIn, { id, index }, onReply, this)
+    NetManger.send(CSProtos.TrainPutIn, { id, index, diamonds }, onReply, this)
   }
 
   requestTrainUnlock(id: number) {

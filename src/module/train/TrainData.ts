@@ -11,7 +11,7 @@ import { buildData } from '../../map/build/buildData.ts'
 import { TRAIN_STATION } from '../main/ctrl/openStation.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { FuncEnum } from '../main/mainDefine.ts'
+import { EXP_ITEM_ID, FuncEnum, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { MainTrainIcon, OrderState, TrainState } from './TrainDefine.ts'
 import { getTrainCfg, getTrainDestinationCfg } from './trainTables.ts'
 
@@ -92,6 +92,16 @@ class TrainModel {
     const Item = ConfigManager.getConfig('Item') ?? {}
     const TrainTemplate = ConfigManager.getConfig('TrainTemplate') ?? {}
     return trainIncome({ Item, TrainTemplate, TrainDestination: getTrainDestinationCfg() ?? {} }, train)
+  }
+
+  /** Coins and experience, then the prizes. */
+  getTripRewards(id: number): Proto.Common.Item[] {
+    const { coin, exp } = this.getTrainOrderIncome(id)
+    const income = [
+      { itemNo: GOLD_ITEM_ID, itemNum: coin },
+      { itemNo: EXP_ITEM_ID, itemNum: exp },
+    ]
+    return [...income.filter(({ itemNum }) => itemNum > 0), ...(this.getTrainData(id)?.prizeList ?? [])]
   }
 
   /** The chances of the orders' qualities now (`left`) and at the next level (`right`). */

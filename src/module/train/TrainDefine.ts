@@ -1,6 +1,6 @@
 /** The trains' enumerations, counts and events. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import type { EventType } from '../../core/Define.ts'
+import type { EventType, WinType } from '../../core/Define.ts'
 
 export { OrderState, TrainState } from '../../../rules/train.ts'
 
@@ -13,6 +13,15 @@ declare module '../../core/EventManager.ts' {
     [EventType.TrainPutIn]: Proto.Train.G2C_TrainPutIn
     /** The new level. */
     [EventType.ShowTrainLevelTipsWin]: number
+  }
+}
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    /** `index` is the wagon, from 0. */
+    [WinType.TrainOrderInfoWin]: { trainId: number; index: number }
+    [WinType.TrainRewardPreview]: { trainId: number }
+    [WinType.TrainLvTipsWin]: { lv: number }
   }
 }
 

@@ -2,7 +2,7 @@
 import type { Proto } from '../../../../proto/generated/Proto.ts'
 import { WinType } from '../../../core/Define.ts'
 import { SoundManager } from '../../../core/SoundManager.ts'
-import { once } from '../../../core/singleTap.ts'
+import { once, singleTap } from '../../../core/singleTap.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { initLoader3D } from '../../../core/utils/initLoader3D.ts'
 import type { UI_LBComp } from '../../../ui/Main/UI_LBComp.ts'
@@ -32,10 +32,11 @@ export class TaskBar {
   constructor(private readonly view: UI_LBComp) {
     initLoader3D(view.m_taskAni, SPINE_TASK_LIGHT_PATH, undefined, { center: true })
     view.m_task.onTap = opens(FuncEnum.Task)
-    view.m_task_bg.onTap = () => {
+    // It lies where windows have their buttons: the end of a double tap there must not claim a task.
+    view.m_task_bg.onTap = singleTap(view.m_task_bg, () => {
       SoundManager.play('All', 'btn', 'click')
       this.onBtnMainTask()
-    }
+    })
   }
 
   _taskChange() {

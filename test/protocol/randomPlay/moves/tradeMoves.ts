@@ -57,7 +57,11 @@ export const tradeMoves: Moves = {
   TrainUnlock: ({ player }) => ({ id: railwayOf(player).trains.length + 1 }),
   TrainPutIn(choice) {
     const { id, orderList } = aTrain(choice, TrainState.Waitting)
-    return { id, index: 1 + choice.one([...orderList.keys()], slot => orderList[slot].state === OrderState.Empty) }
+    return {
+      id,
+      index: 1 + choice.one([...orderList.keys()], slot => orderList[slot].state === OrderState.Empty),
+      diamonds: 5000,
+    }
   },
   TrainRefresh: choice => ({ id: aTrain(choice, TrainState.Waitting).id }),
   TrainAccelerate: choice => ({ id: aTrain(choice, TrainState.Transporting).id, ...speedUp(choice) }),

@@ -1,0 +1,53 @@
+/** A train played with real taps: changed, loaded, sent, hurried and paid, each once however often it is tapped. */
+import { expect, test } from 'vitest'
+import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
+import { buildingsOfKind } from '../../server/features/building/village.ts'
+import { railwayOf } from '../../server/features/train/railway.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
+
+const RICE = 10030001
+const CARD = 'listTrain.[0]'
+
+test('a trip from the change of order to the prize', async () => {
+  const { player, role } = await enterVillage({
+    level: 7,
+    items: { [RICE]: 30, [DIAMOND_ITEM_ID]: 1000 },
+    arrange(each) {
+      buildingsOfKind(each, 10110021)[0].buildNo = 20110022
+      const [first] = railwayOf(each).trains
+      first.orderList = [20, 20, 20].map(itemNum => ({ itemNo: RICE, itemNum, state: 0 }))
+    },
+  })
+  const held = () => role(each => [RICE, DIAMOND_ITEM_ID].map(each.count))
+  const first = () => role(each => railwayOf(each).trains[0])
+  const load = async (index: number, button: string) => {
+    await player.tap('TrainWin', `${CARD}.listOrder.[${index}]`)
+    await player.tapTwice('TrainOrderInfoWin', button)
+  }
+  await player.open('TrainWin')
+
+  // Stock for one wagon of three: the second tap must not buy the next.
+  await load(0, 'btnPutIn')
+  await player.leaves('TrainOrderInfoWin')
+  expect(await held()).toEqual([10, 1000])
+  for (const [index, diamonds] of [
+    [1, 999],
+    [2, 997],
+  ]) {
+    await load(index, 'btnBuy')
+    await player.tapTwice('CommonUseTipsWin', 'btnSure')
+    await player.leaves('TrainOrderInfoWin')
+    expect(await held()).toEqual([0, diamonds])
+  }
+  expect((await first()).state).toBe(2)
+
+  await player.tap('TrainWin', `${CARD}.btnComplete`)
+  await player.tapTwice('AccelerateNWin', 'listItem.[0].btnDiamond')
+  await player.reads('收货')
+  const [, left] = await held()
+  await player.tapTwice('TrainWin', `${CARD}.btnGet`)
+  await player.tapTwice('ADDoubleWin', 'btnDiamond')
+  await player.sees('RewardTips')
+  expect([await held(), (await first()).state]).toEqual([[0, left - 5], 1])
+  expect(await role(each => each.role.record.train)).toBe(1)
+})
