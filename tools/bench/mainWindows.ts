@@ -18,6 +18,8 @@ export const mainWindows = ({ field, house }: { field: number; house: number }):
   { what: 'Tasks', window: 'Task' },
   { what: 'Speed-up', window: 'AccelerateNWin', params: { type: 3, buildID: field } },
   { what: 'Trucks', window: 'TruckWin' },
+  { what: 'Pedlar', window: 'Pedelar', params: { pID: 1 } },
+  { what: 'Trains', window: 'TrainWin' },
   { what: 'Loading a truck', window: 'TruckLogisticsInfoWin', params: { mapId: 8, orderId: 1 } },
   { what: 'Recruiting', window: 'CardDrawWin' },
   { what: 'Cards', window: 'CardListWin' },

@@ -9,6 +9,7 @@ export async function prepareVillage() {
   const { mainCtrl } = await import('/src/module/main/mainCtrl.ts')
   const { mainData } = await import('/src/module/main/mainData.ts')
   const { ItemType } = await import('/src/module/bag/BagDefine.ts')
+  const { PedlarData } = await import('/src/module/pedlar/PedlarData.ts')
   const { StorehouseData } = await import('/src/module/storehouse/StorehouseData.ts')
   const { CardData } = await import('/src/module/card/CardData.ts')
   const { getCardConf } = await import('/src/module/card/cardTables.ts')
@@ -52,5 +53,7 @@ export async function prepareVillage() {
     truckList: [{ id: 1, lv: 10, exp: 0, state: 0, mapId: 0, orderId: 0 }],
     mapList: Array.from({ length: 8 }, (_, i) => destination(i + 1)),
   })
+  const wanted = itemList.slice(0, 2).map(({ itemNo, itemNum }) => ({ itemNo, itemNum }))
+  PedlarData.updatePedlarData(1, { id: 1, talkId: 1, itemList: wanted, gold: 500, exp: 9, goldUp: 0, expire: 0 })
   return { field, house: buildData.getBuildIDsByBuildingNo(BUILD_NO_MAINHOUSE)[0] }
 }

@@ -21,6 +21,8 @@ const PACKAGES = [
   'Accelerate',
   'Truck',
   'Card',
+  'Pedlar',
+  'Train',
   'Layout',
   'Mall',
   'LevelTips',
