@@ -1,19 +1,55 @@
-/** The fruit trees. So far they give coins for taps, and bear nothing by themselves. */
+/** The fruit trees: coins for taps, and coins that they bear by themselves, all trees together. */
+import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { BuildType } from '../../rules/building.ts'
-import { GOLD_ITEM_ID } from '../../rules/items.ts'
+import { TREE_DRAW, treeRow } from '../../rules/goldTree.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
+import type { Player } from '../game/Player.ts'
 import { rolePart } from '../game/rolePart.ts'
-import { buildingsOf, rowOf } from './building/village.ts'
+import { Refusal } from '../Refusal.ts'
+import { buildingsOf, mainHouseLevel, rowOf } from './building/village.ts'
+import { incomeAt, setIncomeTerms, startIncome, takeIncome } from './hourlyIncome.ts'
 
+const CODE = { nothingThere: 1, diamonds: 2 }
 const BATCH_SECONDS = 3
+/** A player who is online hears no more often how much has grown. */
+const TELL_SECONDS = 60
 const [MOST_TAPS] = tables.Global[77].param2
+const [HOUSE_FOR_TAPS, HOUSE_FOR_YIELD] = tables.Global[81].param2
+const [DOUBLING_PRICE] = tables.Global[76].param2
 
 const batchOf = rolePart('treeTaps', () => ({ endsAt: 0, taps: 0 }))
+export const treesOf = rolePart('trees', ({ now }) => ({ income: startIncome(now), told: 0, toldAt: 0 }))
 
 export const goldTree: Feature = {
+  /** Trees are planted, put away and watered only by the player's own requests. */
+  afterRequest(player) {
+    const { now } = player
+    const trees = treesOf(player)
+    const row = mainHouseLevel(player) >= HOUSE_FOR_YIELD ? rowOfTrees(player) : undefined
+    setIncomeTerms(trees.income, now, row?.auto ?? 0, row?.automax)
+    const total = incomeAt(trees.income, now)
+    if (total === trees.told || (total > trees.told && now < trees.toldAt + TELL_SECONDS)) return
+    Object.assign(trees, { told: total, toldAt: now })
+    player.push(SCProtos.GoldTreeUpdate, { totalNum: total })
+  },
+
   handlers: {
-    GoldTreeData: () => ({}),
+    GoldTreeData: player => ({ totalNum: incomeAt(treesOf(player).income, player.now) }),
+
+    GoldTreeDraw(player, { type }) {
+      const { income } = treesOf(player)
+      const total = incomeAt(income, player.now)
+      if (total === 0) throw new Refusal(CODE.nothingThere)
+      const isDoubled = type === TREE_DRAW.doubled
+      if (isDoubled) player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: DOUBLING_PRICE }], { orRefuse: CODE.diamonds })
+      takeIncome(income, player.now, total)
+      const coins = isDoubled ? 2 * total : total
+      player.give([{ itemNo: GOLD_ITEM_ID, itemNum: coins }])
+      player.emit('treePicked', {})
+      return { total: coins }
+    },
 
     /** Taps faster than a finger can make them earn nothing. */
     GoldTreeClick(player, { count }) {
@@ -21,8 +57,7 @@ export const goldTree: Feature = {
       if (player.now >= batch.endsAt) Object.assign(batch, { endsAt: player.now + BATCH_SECONDS, taps: 0 })
       const taps = Math.max(0, Math.min(count, MOST_TAPS - batch.taps))
       batch.taps += taps
-      const trees = buildingsOf(player).filter(building => rowOf(building).type === BuildType.FruitTree).length
-      const coins = taps * (tables.GoldTree[trees]?.manual ?? 0)
+      const coins = mainHouseLevel(player) >= HOUSE_FOR_TAPS ? taps * (rowOfTrees(player)?.manual ?? 0) : 0
       if (coins === 0) return {}
       player.give([{ itemNo: GOLD_ITEM_ID, itemNum: coins }])
       player.emit('treePicked', {})
@@ -30,3 +65,6 @@ export const goldTree: Feature = {
     },
   },
 }
+
+const rowOfTrees = (player: Player) =>
+  treeRow(tables.GoldTree, buildingsOf(player).filter(building => rowOf(building).type === BuildType.FruitTree).length)

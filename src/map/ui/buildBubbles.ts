@@ -5,7 +5,6 @@ import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Animation, Label, type Node, tween } from '../../engine/index.ts'
-import { openOrExcuse } from '../../module/common/openOrExcuse.ts'
 import { fruitTreeCtrl } from '../../module/fruittree/fruitTreeCtrl.ts'
 import { fruitTreeData } from '../../module/fruittree/fruitTreeData.ts'
 import { mainData } from '../../module/main/mainData.ts'
@@ -112,7 +111,7 @@ export class BuildRedPointUI extends BaseUI<number> {
 /** The bubble over a fruit tree while coins wait on the trees. */
 export class BuildEarningUI extends BaseUI<number> {
   protected override _onLoad() {
-    this.uiNode.on('click', () => openOrExcuse(WinType.FruitTreeWin, { buildID: this.params }))
+    this.uiNode.on('click', () => UIManager.openWin(WinType.FruitTreeWin, { buildID: this.params }))
     EventManager.regEvent(EventType.FruitTreeRewardChange, this.showFruit, this)
     EventManager.regEvent(EventType.BuildUpgradeFinish, this.showFruit, this)
   }

@@ -1,16 +1,29 @@
 /** Which of the rare buildings can be bought. */
 import { ConfigManager } from '../../core/ConfigManager.ts'
+import type { WinType } from '../../core/Define.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
 import { mallData } from '../mall/mallData.ts'
 
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    /** `buildId` is a row of `Building` to begin with. */
+    [WinType.DecorationWin]: { buildId?: number; autoOpen?: boolean } | undefined
+    [WinType.WonderWin]: { buildId?: number; autoOpen?: boolean } | undefined
+  }
+}
+
 /** The types of the rows of `Ornament`. */
 export enum DecorationType {
   Decoration = 1,
   wonder = 2,
 }
+
+/** Folders of pictures: titles, and the buildings themselves. */
+export const DECORATION_NAME_PATH = 'texture/decoration/name/'
+export const DECORATION_PATH = 'texture/decoration/icon/'
 
 export const DecorationData = {
   isDecoration: (kind: number) => !!decorationOf(kind),
@@ -28,25 +41,33 @@ export const DecorationData = {
 
   /** Whether a decoration is on offer; the gate of its function is the caller's to ask. */
   checkOpen() {
-    return ornaments(DecorationType.Decoration).some(row => isOnSale(row.rechargeid))
+    return this.getAllDecorationDatas().length > 0
   },
 
+  /** Those on offer. */
+  getAllDecorationDatas: () => ornaments(DecorationType.Decoration).filter(row => isOnSale(row.rechargeid)),
+
+  /** Those that the village still lacks. */
+  getAllWonderDatas: () =>
+    ornaments(DecorationType.wonder).filter(row => {
+      const kind = buildData.getBuildingConf(row.building)?.building ?? 0
+      return !buildData.getBuildDataByCfgBuilding(kind)
+    }),
+
   checkWonderOpen() {
-    const isBuilt = (buildNo: number) =>
-      buildData.getBuildDataByCfgBuilding(buildData.getBuildingConf(buildNo)?.building ?? 0)
-    const isAnyLeft = ornaments(DecorationType.wonder).some(row => !isBuilt(row.building))
-    return isAnyLeft && mainCtrl.checkFuncMatchCondition(FuncEnum.Wonder)
+    return this.getAllWonderDatas().length > 0 && mainCtrl.checkFuncMatchCondition(FuncEnum.Wonder)
   },
 
   /** `building` is a row of `Building`. A wonder has no offer, and so is never on sale. */
   getDecorationStillOnSale(building: number) {
-    const rows = Object.values(ConfigManager.getConfig('Ornament') ?? {})
-    return rows.some(row => row.building === building && isOnSale(row.rechargeid))
+    return ornaments().some(row => row.building === building && isOnSale(row.rechargeid))
   },
+
+  getDecorationDataByRechargeId: (rechargeId: number) => ornaments().find(row => row.rechargeid === rechargeId),
 }
 
-const ornaments = (type: DecorationType) =>
-  Object.values(ConfigManager.getConfig('Ornament') ?? {}).filter(row => row.type === type)
+const ornaments = (type?: DecorationType) =>
+  Object.values(ConfigManager.getConfig('Ornament') ?? {}).filter(row => row.type === (type ?? row.type))
 
 function decorationOf(kind: number) {
   const firstRow = buildData.getBuildingDescConf(kind)?.building

@@ -1,5 +1,5 @@
 /** Asks the server for the coins that wait on the fruit trees, keeps their number, and reports taps. */
-import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -14,6 +14,7 @@ class FruitTreeController {
   init() {
     this.totalRewardNum = 0
     this.taps = 0
+    NetManger.addMsgListener(SCProtos.GoldTreeUpdate, ({ totalNum }) => this.setTotal(totalNum), this)
   }
 
   reload() {
@@ -29,6 +30,15 @@ class FruitTreeController {
     NetManger.send(CSProtos.GoldTreeData, {}, ({ errorCode, totalNum }) => {
       if (!errorCode) this.setTotal(totalNum)
       done?.()
+    })
+  }
+
+  /** `type` is one of `TREE_DRAW`. A refusal calls nothing. */
+  reqGoldTreeDraw(type: number, done?: (coins: number) => void) {
+    NetManger.send(CSProtos.GoldTreeDraw, { type }, ({ errorCode, total }) => {
+      if (errorCode) return
+      this.setTotal(0)
+      done?.(total)
     })
   }
 

@@ -1,5 +1,5 @@
 /** The player's fruit trees, and the way into their table. */
-
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
 import { buildData } from '../../map/build/buildData.ts'
@@ -11,9 +11,16 @@ declare module '../../core/UIManager.ts' {
   }
 }
 
+const DOUBLING_PRICE_SETTING = 76
+
 export const fruitTreeData = {
   /** By the number of grown trees. */
   getGoldTreeConf: rowOrTable('GoldTree', 0),
+
+  /** The diamonds for collecting twice as much. */
+  get doubleCostNum() {
+    return ConfigManager.getConfigByKey('Global', DOUBLING_PRICE_SETTING)?.param2[0] ?? 0
+  },
 
   /** The grown ones. */
   getFruitTreeBuildIDs: () => buildData.getHasBuildIDsByType(BuildType.FruitTree),

@@ -1,6 +1,7 @@
 /** The most that a request may bring and, as negative amounts, the least that it costs. Any other brings nothing. */
 
 import { BuildType, priceOf } from '../../../rules/building.ts'
+import { TREE_DRAW } from '../../../rules/goldTree.ts'
 import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID, ItemPackType, missingGoodsPrice } from '../../../rules/items.ts'
 import { mallAmount } from '../../../rules/mall.ts'
 import { dealTerms, PEDLAR_SETTING } from '../../../rules/pedlar.ts'
@@ -22,6 +23,8 @@ import {
 import { albumOf } from '../../../server/features/card/album.ts'
 import { cardBonus, cardInBuilding } from '../../../server/features/card/cards.ts'
 import { circleOf } from '../../../server/features/friend/circle.ts'
+import { treesOf } from '../../../server/features/goldTree.ts'
+import { incomeAt } from '../../../server/features/hourlyIncome.ts'
 import { openLetters } from '../../../server/features/mail.ts'
 import { boothOf } from '../../../server/features/pedlar/boothOf.ts'
 import { findLine } from '../../../server/features/production/lines.ts'
@@ -97,6 +100,10 @@ export const TERMS: Terms = {
   GoldTreeClick(turn, { count }) {
     const trees = buildingsOf(turn).filter(building => rowOf(building).type === BuildType.FruitTree)
     return [coins(Math.max(0, Math.min(count, setting(77)[0])) * tables.GoldTree[trees.length].manual)]
+  },
+  GoldTreeDraw(turn, { type }) {
+    const total = incomeAt(treesOf(turn).income, turn.now)
+    return type === TREE_DRAW.doubled ? [coins(2 * total), diamonds(-setting(76)[0])] : [coins(total)]
   },
 
   BuildCreate: (turn, { buildNo }) => [

@@ -24,6 +24,7 @@ export const ownMoves: Moves = {
     item: itemsOf(one(ownProducts(player), product => product.cost.length > 1).cost.slice(1)),
   }),
   GoldTreeClick: ({ dice }) => ({ count: dice.int(1, 60) }),
+  GoldTreeDraw: ({ dice }) => ({ type: dice.int(1, 2) }),
   GameStoreEverCap: () => ({}),
   GameStroeTmpCap: () => ({}),
 
