@@ -16,6 +16,7 @@ import { noticeBoard } from './noticeBoard.ts'
 import { PEDLAR } from './PEDLAR.ts'
 import { RAILWAY } from './RAILWAY.ts'
 import { RECRUITING } from './RECRUITING.ts'
+import { ROOM } from './ROOM.ts'
 import { SHOP } from './SHOP.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
@@ -40,4 +41,5 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Card: { ...VILLAGERS, ...RECRUITING },
   Mall: SHOP,
   GiftBag: GIFT_BAGS,
+  HouseDress: ROOM,
 }

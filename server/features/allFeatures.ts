@@ -14,6 +14,7 @@ import { game } from './game.ts'
 import { giftCodes } from './giftCodes.ts'
 import { goldTree } from './goldTree.ts'
 import { guide } from './guide.ts'
+import { houseDress } from './houseDress.ts'
 import { levels } from './levels.ts'
 import { love } from './love.ts'
 import { mail } from './mail.ts'
@@ -62,6 +63,7 @@ export const allFeatures: Feature[] = [
   chat,
   love,
   goldTree,
+  houseDress,
   task,
   timetask,
   record,

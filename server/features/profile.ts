@@ -14,6 +14,8 @@ const CODE = { diamonds: 1, tooLong: 2, sameName: 3, characters: 4, word: 5, hea
 const [NAME_PRICE] = tables.Global[15].param2
 const forbidden = new WordFilter(Object.values(tables.SensitiveWord).map(row => row.word))
 
+export const isForbiddenText = (text: string) => forbidden.mask(text) !== text
+
 export const profile: Feature = {
   handlers: {
     ChangeRoleData(player, { nickName, sign, icon, iconFrame, guideStep, photos }) {
@@ -45,7 +47,7 @@ function rename({ role: { record }, take }: Player, name: string) {
 function checkedText(text: string, isTooLong: boolean): string {
   if (isTooLong) throw new Refusal(CODE.tooLong)
   if (!isPlainText(text)) throw new Refusal(CODE.characters)
-  if (forbidden.mask(text) !== text) throw new Refusal(CODE.word)
+  if (isForbiddenText(text)) throw new Refusal(CODE.word)
   return text
 }
 

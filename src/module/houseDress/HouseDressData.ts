@@ -1,25 +1,247 @@
-/** What the main house's window tells of the rooms inside. */
+/** The player's room: its pieces, plans, store and visitors; and the pieces of a room that is visited. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { piecesBefore, pointsAnHour, ROOM_SETTING } from '../../../rules/houseDress.ts'
+import type { MainHouseDecorationRow } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
+import { LocalData } from '../../core/LocalData.ts'
+import { rowOrTable } from '../../core/rowOrTable.ts'
 import { buildData } from '../../map/build/buildData.ts'
 
-const OPENING_SETTING = 101
+type PlanData = Proto.Dect.PlanData
+type VisitData = Proto.Dect.VisitData
+type DectShopData = Proto.Dect.DectShopData
 
-export const HouseDressData = {
-  cozy: 0,
+/** A row of the visitors' window: a visit, or the line between new and old ones, or the end. */
+export type VisitRow = { data: VisitData; isNew: boolean } | { isLimit: true } | { isEnd: true }
+
+const IN_A_ROW = 3
+const MOST_SEEN_VISITS = 30
+
+class HouseDressModel {
+  name = ''
+  cozy = 0
+  dectValue = 0
+  refreshCount = 0
+  /** The room that is shown is another player's. */
+  other = false
+  otherName = ''
+  otherCozy = 0
+
+  private shop: DectShopData[] = []
+  private visits: VisitData[] = []
+  private readonly owned = new Set<number>()
+  private readonly plans = new Map<number, PlanData>()
+  /** By type: as the server has it, as it is shown and tried out, and as it stands in the visited room. */
+  private readonly use = new Map<number, number>()
+  private readonly tempUse = new Map<number, number>()
+  private readonly otherUse = new Map<number, number>()
+
+  readonly getDecorationCfgs = rowOrTable('MainHouseDecoration')
+
+  init() {
+    Object.assign(this, { name: '', cozy: 0, dectValue: 0, refreshCount: 0, other: false })
+    this.resetMyDatas()
+    this.resetOtherDatas()
+  }
+
+  setData(reply: Proto.Dect.G2C_DectData) {
+    this.resetMyDatas()
+    const { name, cozy, dectValue, refreshCount } = reply
+    Object.assign(this, { name, cozy, dectValue, refreshCount })
+    this.updateShopList(reply.shopList)
+    this.visits = [...reply.visitList].sort((a, b) => b.time - a.time)
+    for (const id of reply.dectList) this.updateDectMap(id)
+    for (const plan of reply.planList) this.updatePlanMap(plan)
+    this.applyUse(reply.useList)
+  }
+
+  setOtherData({ name, cozy, useList }: Proto.Dect.G2C_DectOtherData) {
+    this.resetOtherDatas()
+    Object.assign(this, { otherName: name, otherCozy: cozy })
+    for (const id of useList) this.setPiece(this.otherUse, id)
+  }
+
+  resetMyDatas() {
+    this.shop = []
+    this.visits = []
+    for (const part of [this.owned, this.use, this.tempUse, this.plans]) part.clear()
+  }
+
+  resetOtherDatas() {
+    Object.assign(this, { otherName: '', otherCozy: 0 })
+    this.otherUse.clear()
+  }
+
+  // ---- the house ---------------------------------------------------------------------------------
 
   /** Of the main house. */
   get openingLevel() {
-    return ConfigManager.getConfigByKey('Global', OPENING_SETTING)?.param2[0] ?? Infinity
-  },
+    return setting(ROOM_SETTING.openingLevel)[0] ?? Infinity
+  }
 
   isOpen() {
     return buildData.getBuildMainHouseLv() >= this.openingLevel
-  },
+  }
 
-  /** That of the band which holds the comfort value; the last band has no upper end. */
+  /** Decoration points an hour. */
   getCozyValueIncome() {
-    const bands = Object.values(ConfigManager.getConfig('DecorationCoin') ?? {}).sort((a, b) => a.bottom - b.bottom)
-    const band = bands.find(band => band.bottom <= this.cozy && (this.cozy <= band.upper || band === bands.at(-1)))
-    return band?.auto ?? 0
-  },
+    return pointsAnHour(ConfigManager.getConfig('DecorationCoin') ?? {}, this.cozy)
+  }
+
+  // ---- pieces ------------------------------------------------------------------------------------
+
+  isMyOwnDecoration(id: number) {
+    return this.owned.has(id)
+  }
+
+  /** By type. */
+  getMyOwnCfgs() {
+    const rows = [...this.owned].flatMap(id => this.getDecorationCfgs(id) ?? [])
+    return rows.sort((a, b) => a.type - b.type)
+  }
+
+  /** Their ids, the simplest first. */
+  getDecorationCfgData(type: number) {
+    return pieces()
+      .filter(piece => piece.type === type)
+      .map(piece => piece.id)
+  }
+
+  /** The piece that opens its place in the room; 0 when it stands there already. */
+  getDecorantionLVOne(type: number) {
+    return pieces().find(piece => piece.type === type && piece.level === 1 && !this.owned.has(piece.id))?.id ?? 0
+  }
+
+  /** The types whose first piece can be bought now. */
+  getCanUnlockTypeNow() {
+    const isNext = (piece: MainHouseDecorationRow) =>
+      piece.level === 1 && !this.owned.has(piece.id) && piecesBefore(piece).every(id => this.owned.has(id))
+    return pieces()
+      .filter(isNext)
+      .map(piece => piece.type)
+  }
+
+  updateDectMap(id: number) {
+    if (this.getDecorationCfgs(id)) this.owned.add(id)
+  }
+
+  /** A new kind stands in its place at once; a better piece is only tried out. */
+  addBought(id: number) {
+    const piece = this.getDecorationCfgs(id)
+    if (!piece || this.owned.has(id)) return
+    this.cozy += piece.cozy
+    this.owned.add(id)
+    if (piece.level === 1) this.setPiece(this.use, id)
+    this.updateTempUseMap(id)
+  }
+
+  // ---- layout ------------------------------------------------------------------------------------
+
+  getUseList() {
+    return [...this.use.values()]
+  }
+
+  /** What the room shows: of a visited one its pieces, else what the player is trying out. */
+  getTempUseList() {
+    return [...this.shown.values()]
+  }
+
+  getTempUseByType(type: number) {
+    return this.shown.get(type)
+  }
+
+  tempUseEqualsUse() {
+    return this.use.size === this.tempUse.size && [...this.use].every(([type, id]) => this.tempUse.get(type) === id)
+  }
+
+  updateTempUseMap(id: number) {
+    this.setPiece(this.tempUse, id)
+  }
+
+  /** The server has taken this layout. */
+  applyUse(ids: readonly number[]) {
+    for (const id of ids) {
+      this.setPiece(this.use, id)
+      this.setPiece(this.tempUse, id)
+    }
+  }
+
+  private get shown() {
+    return this.other ? this.otherUse : this.tempUse
+  }
+
+  private setPiece(map: Map<number, number>, id: number) {
+    const piece = this.getDecorationCfgs(id)
+    if (piece) map.set(piece.type, id)
+  }
+
+  // ---- plans -------------------------------------------------------------------------------------
+
+  /** From 1 on. */
+  getPlan(index: number) {
+    return this.plans.get(index)
+  }
+
+  updatePlanMap(plan: PlanData) {
+    this.plans.set(plan.index, plan)
+  }
+
+  updatePlanName(index: number, planName: string) {
+    const plan = this.plans.get(index)
+    if (plan) this.plans.set(index, { ...plan, planName })
+  }
+
+  // ---- store -------------------------------------------------------------------------------------
+
+  /** In rows of three. */
+  getStoreList(): { list: DectShopData[] }[] {
+    const rows = Math.ceil(this.shop.length / IN_A_ROW)
+    return Array.from({ length: rows }, (_, row) => ({ list: this.shop.slice(row * IN_A_ROW, (row + 1) * IN_A_ROW) }))
+  }
+
+  updateShopList(offers: readonly DectShopData[]) {
+    this.shop = [...offers].sort((a, b) => a.id - b.id)
+  }
+
+  addPurchase(id: number, dectValue: number) {
+    this.dectValue = dectValue
+    this.shop = this.shop.map(offer => (offer.id === id ? { ...offer, times: offer.times + 1 } : offer))
+  }
+
+  canRefresh() {
+    return this.refreshCount < (setting(ROOM_SETTING.mostRefreshes)[0] ?? 0)
+  }
+
+  /** Nothing when there is none left. */
+  getRefreshConsume() {
+    const itemNum = setting(ROOM_SETTING.refreshPrices)[this.refreshCount]
+    return itemNum === undefined ? undefined : { itemNo: setting(ROOM_SETTING.refreshItem)[0], itemNum }
+  }
+
+  // ---- visitors ----------------------------------------------------------------------------------
+
+  getVisitList(): readonly VisitData[] {
+    return this.visits
+  }
+
+  /** Those that the player has not read yet come first, and count as read from now on. */
+  getVisitHandleList(): VisitRow[] {
+    const { visitRecord } = LocalData.user
+    const isSeen = (visit: VisitData) =>
+      visitRecord.some(each => each.roleId === visit.roleId && each.time === visit.time)
+    const [seen, unseen] = [this.visits.filter(isSeen), this.visits.filter(visit => !isSeen(visit))]
+    // The latest last, since the record forgets from its beginning.
+    const read = [...unseen].reverse().map(({ roleId, time }) => ({ roleId, time }))
+    LocalData.user.visitRecord = [...visitRecord, ...read].slice(-MOST_SEEN_VISITS)
+    LocalData.saveUser()
+    const rows: VisitRow[] = unseen.map(data => ({ data, isNew: true }))
+    if (seen.length === 0) return rows
+    return [...rows, { isLimit: true }, ...seen.map(data => ({ data, isNew: false })), { isEnd: true }]
+  }
 }
+
+const setting = (id: number): readonly number[] => ConfigManager.getConfigByKey('Global', id)?.param2 ?? []
+
+const pieces = () => Object.values(ConfigManager.getConfig('MainHouseDecoration') ?? {})
+
+export const HouseDressData = new HouseDressModel()

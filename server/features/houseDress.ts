@@ -1,0 +1,268 @@
+/** The room inside the main house: furniture, decoration points and the store that takes them, plans, and visitors. */
+import type { Proto } from '../../proto/generated/Proto.ts'
+import {
+  HouseDressMoneyType,
+  LONGEST_PLAN_NAME,
+  piecesBefore,
+  pointsAnHour,
+  ROOM_SETTING,
+} from '../../rules/houseDress.ts'
+import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ItemsSource } from '../../rules/items.ts'
+import { isPlainText } from '../../rules/profile.ts'
+import { MAIN_HOUSE } from '../../tables/ids.ts'
+import { tables } from '../../tables/tables.ts'
+import type { Feature } from '../game/Feature.ts'
+import type { Player } from '../game/Player.ts'
+import { rolePart } from '../game/rolePart.ts'
+import { Refusal } from '../Refusal.ts'
+import { mainHouseLevel } from './building/village.ts'
+import { circleOf } from './friend/circle.ts'
+import { incomeAt, setIncomeTerms, startIncome, takeIncome } from './hourlyIncome.ts'
+import { loverOf } from './love.ts'
+import { isForbiddenText } from './profile.ts'
+
+const CODE = {
+  buy: { lovers: 1, locked: 2, cozy: 3, coins: 4, owned: 5, diamonds: 6, closed: 7, unknown: 8 },
+  use: { notOwned: 1, sameType: 2, bare: 3, closed: 4 },
+  plan: { none: 1, characters: 2, word: 3, tooLong: 4, closed: 5 },
+  refresh: { usedUp: 1, price: 2, closed: 3 },
+  shop: { notOffered: 1, soldOut: 2, points: 3, closed: 4 },
+  visit: { unknown: 1, own: 2, blocked: 3 },
+}
+const OFFERS = 9
+const PLANS = 3
+const MOST_VISITS = 30
+const [OPENING_LEVEL] = tables.Global[ROOM_SETTING.openingLevel].param2
+const [MOST_REFRESHES] = tables.Global[ROOM_SETTING.mostRefreshes].param2
+const REFRESH_PRICES = tables.Global[ROOM_SETTING.refreshPrices].param2
+const [REFRESH_ITEM] = tables.Global[ROOM_SETTING.refreshItem].param2
+
+const PIECES = Object.values(tables.MainHouseDecoration)
+const pieceOf = (id: number) =>
+  Object.hasOwn(tables.MainHouseDecoration, id) ? tables.MainHouseDecoration[id] : undefined
+/** Wall and floor: everybody has them, and no room is without. */
+const BASE = PIECES.filter(piece => piece.money_type === 0).map(piece => piece.id)
+
+interface Room {
+  /** What this player has bought; a couple's room has the pieces of both. */
+  owned: number[]
+  /** One of each type. */
+  use: number[]
+  plans: Proto.Dect.PlanData[]
+  points: ReturnType<typeof startIncome>
+  /** Of that day. */
+  shop: { day: number; refreshes: number; offers: Proto.Dect.DectShopData[] }
+  /** The latest first. */
+  visits: Proto.Dect.VisitData[]
+}
+
+export const houseOf = rolePart<Room>('house', ({ now }) => ({
+  owned: [...BASE],
+  use: [...BASE],
+  plans: [],
+  points: startIncome(now),
+  shop: { day: 0, refreshes: 0, offers: [] },
+  visits: [],
+}))
+
+export const houseDress: Feature = {
+  on: {
+    buildingFinished(player, { kind }) {
+      if (kind === MAIN_HOUSE) renewRoom(player)
+    },
+  },
+
+  handlers: {
+    DectData(player) {
+      renewRoom(player)
+      const room = houseOf(player)
+      const { refreshes, offers } = shopOf(player)
+      return {
+        name: player.role.record.nickName,
+        cozy: cozyOf(player),
+        dectValue: incomeAt(room.points, player.now),
+        refreshCount: refreshes,
+        shopList: offers,
+        visitList: room.visits,
+        dectList: piecesOf(player),
+        planList: room.plans,
+        useList: room.use,
+      }
+    },
+
+    DectBuy(player, { id }) {
+      if (!isOpen(player)) throw new Refusal(CODE.buy.closed)
+      const piece = pieceOf(id)
+      if (!piece) throw new Refusal(CODE.buy.unknown)
+      const pieces = piecesOf(player)
+      if (houseOf(player).owned.includes(id)) throw new Refusal(CODE.buy.owned)
+      if (pieces.includes(id)) throw new Refusal(CODE.buy.lovers)
+      if (!piecesBefore(piece).every(each => pieces.includes(each))) throw new Refusal(CODE.buy.locked)
+      if (cozyOf(player) < piece.needcozy) throw new Refusal(CODE.buy.cozy)
+      const isForCoins = piece.money_type === HouseDressMoneyType.Coin
+      const price = { itemNo: isForCoins ? GOLD_ITEM_ID : DIAMOND_ITEM_ID, itemNum: piece.price }
+      player.take([price], { orRefuse: isForCoins ? CODE.buy.coins : CODE.buy.diamonds })
+      houseOf(player).owned.push(id)
+      if (piece.level === 1) houseOf(player).use.push(id)
+      renewRoom(player)
+      return { id }
+    },
+
+    DectUse(player, { ids }) {
+      if (!isOpen(player)) throw new Refusal(CODE.use.closed)
+      const pieces = piecesOf(player)
+      if (!ids.every(id => pieces.includes(id))) throw new Refusal(CODE.use.notOwned)
+      if (oneOfEachType(ids).length < ids.length) throw new Refusal(CODE.use.sameType)
+      if (oneOfEachType([...ids, ...BASE]).length > ids.length) throw new Refusal(CODE.use.bare)
+      furnish(player, ids)
+      return { ids }
+    },
+
+    DectSavePlan(player, { index, planName }) {
+      if (!isOpen(player)) throw new Refusal(CODE.plan.closed)
+      if (index < 1 || index > PLANS) throw new Refusal(CODE.plan.none)
+      // An empty name is the usual one, which the client knows.
+      if (planName) checkPlanName(planName)
+      const room = houseOf(player)
+      const plan = { index, planName, useList: [...room.use] }
+      room.plans = [...room.plans.filter(each => each.index !== index), plan]
+      return { plan }
+    },
+
+    DectPlanName(player, { index, planName }) {
+      const plan = findPlan(player, index)
+      checkPlanName(planName)
+      plan.planName = planName
+      return { index, planName }
+    },
+
+    DectUsePlan(player, { index }) {
+      // What is newer than the plan stays.
+      furnish(player, oneOfEachType([...findPlan(player, index).useList, ...houseOf(player).use]))
+      return { index }
+    },
+
+    DectRefresh(player) {
+      if (!isOpen(player)) throw new Refusal(CODE.refresh.closed)
+      const shop = shopOf(player)
+      if (shop.refreshes >= MOST_REFRESHES) throw new Refusal(CODE.refresh.usedUp)
+      const price = { itemNo: REFRESH_ITEM, itemNum: REFRESH_PRICES[shop.refreshes] }
+      player.take([price], { orRefuse: CODE.refresh.price })
+      shop.refreshes++
+      shop.offers = dealOffers(player)
+      return { shopList: shop.offers }
+    },
+
+    DectShopBuy(player, { id }) {
+      if (!isOpen(player)) throw new Refusal(CODE.shop.closed)
+      const offer = shopOf(player).offers.find(each => each.id === id)
+      if (!offer) throw new Refusal(CODE.shop.notOffered)
+      const { item, limit, price } = tables.DecorationShop[id]
+      if (offer.times >= limit) throw new Refusal(CODE.shop.soldOut)
+      const { points } = houseOf(player)
+      if (incomeAt(points, player.now) < price) throw new Refusal(CODE.shop.points)
+      takeIncome(points, player.now, price)
+      offer.times++
+      player.give([{ itemNo: item, itemNum: offer.num }], { changeType: ItemsSource.HouseDressStore })
+      return { id, dectValue: incomeAt(points, player.now) }
+    },
+
+    DectOtherData(player, { roleId }) {
+      if (roleId === player.role.id) throw new Refusal(CODE.visit.own)
+      const host = player.player(roleId)
+      if (!host) throw new Refusal(CODE.visit.unknown)
+      if (circleOf(player, roleId).blocked.includes(player.role.id)) throw new Refusal(CODE.visit.blocked)
+      const name = host.role.record.nickName
+      if (!isOpen(host)) return { name }
+      noteVisit(host, player)
+      return { name, cozy: cozyOf(host), useList: houseOf(host).use }
+    },
+  },
+}
+
+const isOpen = (player: Player) => mainHouseLevel(player) >= OPENING_LEVEL
+
+/** Whoever lives in the player's room: a couple shares it. */
+function residentsOf(player: Player): Player[] {
+  const lover = loverOf(player)
+  return lover ? [player, lover] : [player]
+}
+
+const piecesOf = (player: Player) => [...new Set(residentsOf(player).flatMap(each => houseOf(each).owned))]
+
+const cozyOf = (player: Player) => piecesOf(player).reduce((sum, id) => sum + (pieceOf(id)?.cozy ?? 0), 0)
+
+/** Of several of a type the first. */
+function oneOfEachType(ids: readonly number[]) {
+  const types = ids.map(id => pieceOf(id)?.type)
+  return ids.filter((_, i) => types.indexOf(types[i]) === i)
+}
+
+/**
+ * Makes the room fit what its residents own: call it for both when a couple has come together, and for both when it has
+ * parted. Points until now count by the old comfort.
+ */
+export function renewRoom(player: Player) {
+  const residents = residentsOf(player)
+  const pieces = piecesOf(player)
+  const kept = (ids: readonly number[]) => oneOfEachType([...ids.filter(id => pieces.includes(id)), ...BASE])
+  const layout = kept(residents.flatMap(each => houseOf(each).use))
+  const rate = pointsAnHour(tables.DecorationCoin, cozyOf(player))
+  for (const each of residents) {
+    const room = houseOf(each)
+    room.use = [...layout]
+    for (const plan of room.plans) plan.useList = kept(plan.useList)
+    setIncomeTerms(room.points, each.now, isOpen(each) ? rate : 0)
+  }
+}
+
+function furnish(player: Player, ids: readonly number[]) {
+  for (const each of residentsOf(player)) houseOf(each).use = [...ids]
+}
+
+function findPlan(player: Player, index: number) {
+  if (!isOpen(player)) throw new Refusal(CODE.plan.closed)
+  const plan = houseOf(player).plans.find(each => each.index === index)
+  if (!plan) throw new Refusal(CODE.plan.none)
+  return plan
+}
+
+function checkPlanName(name: string) {
+  if (name === '' || !isPlainText(name)) throw new Refusal(CODE.plan.characters)
+  if (name.length > LONGEST_PLAN_NAME) throw new Refusal(CODE.plan.tooLong)
+  if (isForbiddenText(name)) throw new Refusal(CODE.plan.word)
+}
+
+/** Each day has new offers, and its refreshes begin anew. */
+function shopOf(player: Player) {
+  const { shop } = houseOf(player)
+  const day = player.today.number
+  if (shop.day !== day && isOpen(player)) Object.assign(shop, { day, refreshes: 0, offers: dealOffers(player) })
+  return shop
+}
+
+function dealOffers(player: Player): Proto.Dect.DectShopData[] {
+  const level = mainHouseLevel(player)
+  const rows = Object.values(tables.DecorationShop)
+  const pool = Math.max(...rows.map(row => row.house).filter(house => house <= level))
+  const left = rows.filter(row => row.house === pool)
+  const offers: typeof left = []
+  while (offers.length < OFFERS && left.length > 0) {
+    const row = player.dice.pick(left, each => each.weight)
+    offers.push(...left.splice(left.indexOf(row), 1))
+  }
+  return offers.map(({ id, num }) => ({ id, num, times: 0 })).sort((a, b) => a.id - b.id)
+}
+
+/** One entry a visitor, and none for those who live there. */
+function noteVisit(host: Player, visitor: Player) {
+  const { id: roleId, record } = visitor.role
+  const residents = residentsOf(host)
+  if (residents.some(each => each.role.id === roleId)) return
+  for (const each of residents) {
+    const room = houseOf(each)
+    const others = room.visits.filter(visit => visit.roleId !== roleId)
+    const visit = { roleId, roleName: record.nickName, time: visitor.now }
+    room.visits = [visit, ...others].slice(0, MOST_VISITS)
+  }
+}
