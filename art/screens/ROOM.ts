@@ -35,7 +35,7 @@ const question: Drawing = {
 export const ROOM: Drawings = {
   'room-store': sign(() => raw('shopping-bags', 0, 0, 112)),
   'room-plan': sign(() => raw('couch-and-lamp', 0, 0, 112)),
-  'room-visit': sign(() => raw('footprints', 0, 0, 112)),
+  'room-visit': sign(() => raw('waving-hand', 0, 0, 112)),
   'room-lover': sign(() => raw('two-hearts', 0, 0, 112)),
   cozy: sign(() => at(0, 2, sized(2.6, heart()))),
   points: sign(token),

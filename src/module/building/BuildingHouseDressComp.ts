@@ -2,6 +2,7 @@
 import { BaseComp } from '../../core/BaseComp.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH } from '../../map/build/buildDefine.ts'
 import { UI_BuildingHouseDress } from '../../ui/Building/UI_BuildingHouseDress.ts'
@@ -11,7 +12,7 @@ import { mainData } from '../main/mainData.ts'
 
 export class BuildingHouseDressComp extends BaseComp(UI_BuildingHouseDress) {
   protected override doInit() {
-    this.m_btnEnter.onTap = () => HouseDressCtrl.enterHouse()
+    this.m_btnEnter.onTap = singleTap(this, () => HouseDressCtrl.enterHouse())
   }
 
   protected override doShown() {

@@ -8,7 +8,7 @@ import { DECORATION_NAME_PATH, DECORATION_PATH } from './DecorationData.ts'
 import type { DecorationItem } from './DecorationItem.ts'
 
 const IN_VIEW = 3
-const ONE_ITEM = 202
+const ONE_ITEM = 198
 /** The left arrow waits until the row has moved so far. */
 const SCROLLED = 20
 
@@ -71,6 +71,7 @@ export class OrnamentStage {
     const { m_txtDesc, m_loaderName, m_loaderIcon, m_loaderIcon2 } = this.view
     const model = buildData.getBuildingConf(row.building)?.spine_model
     m_txtDesc.text = row.desc
+    m_txtDesc.visible = row.desc !== ''
     m_loaderName.url = DECORATION_NAME_PATH + row.name
     m_loaderIcon.url = model ? '' : DECORATION_PATH + row.name
     m_loaderIcon2.url = model ? `spine/build/${model}/spine` : ''

@@ -20,9 +20,9 @@ import { HOUSE_DRESS_PREFAB, HouseDressMoneyType } from './HouseDressDefine.ts'
 const NODE_NAME = 'houseNode'
 
 class HouseDressController {
-  /** Also at a logout, which leaves nothing of the room. */
   init() {
-    this.getHouseNode()?.destroy()
+    // Before its windows close: some of them open the room's main screen again.
+    EventManager.regEvent(EventType.LogoutGame, () => this.getHouseNode()?.destroy(), this)
     for (const event of [EventType.EnterMain, EventType.LoveAgree, EventType.LoveDivorce]) {
       EventManager.regEvent(event, this.reload, this)
     }
@@ -70,6 +70,8 @@ class HouseDressController {
       if (UIManager.getWin(win)) UIManager.closeWinAlone(win)
     }
     HouseDressData.other = false
+    // What was not saved is given up.
+    HouseDressData.applyUse(HouseDressData.getUseList())
     const outside = friendManorData.isInFriendManor() ? WinType.ManorMainWin : WinType.MainWin
     if (!UIManager.isWinShowing(outside)) UIManager.openWin(outside)
   }

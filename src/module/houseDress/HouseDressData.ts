@@ -44,7 +44,9 @@ class HouseDressModel {
     this.resetOtherDatas()
   }
 
+  /** What is being tried out stays, unless it has gone. */
   setData(reply: Proto.Dect.G2C_DectData) {
+    const tried = [...this.tempUse].flatMap(([type, id]) => (this.use.get(type) === id ? [] : [id]))
     this.resetMyDatas()
     const { name, cozy, dectValue, refreshCount } = reply
     Object.assign(this, { name, cozy, dectValue, refreshCount })
@@ -53,6 +55,7 @@ class HouseDressModel {
     for (const id of reply.dectList) this.updateDectMap(id)
     for (const plan of reply.planList) this.updatePlanMap(plan)
     this.applyUse(reply.useList)
+    for (const id of tried) if (this.owned.has(id)) this.updateTempUseMap(id)
   }
 
   setOtherData({ name, cozy, useList }: Proto.Dect.G2C_DectOtherData) {

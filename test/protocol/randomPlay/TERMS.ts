@@ -25,6 +25,7 @@ import { cardBonus, cardInBuilding } from '../../../server/features/card/cards.t
 import { circleOf } from '../../../server/features/friend/circle.ts'
 import { treesOf } from '../../../server/features/goldTree.ts'
 import { incomeAt } from '../../../server/features/hourlyIncome.ts'
+import { houseOf } from '../../../server/features/houseDress.ts'
 import { openLetters } from '../../../server/features/mail.ts'
 import { boothOf } from '../../../server/features/pedlar/boothOf.ts'
 import { findLine } from '../../../server/features/production/lines.ts'
@@ -104,6 +105,19 @@ export const TERMS: Terms = {
   GoldTreeDraw(turn, { type }) {
     const total = incomeAt(treesOf(turn).income, turn.now)
     return type === TREE_DRAW.doubled ? [coins(2 * total), diamonds(-setting(76)[0])] : [coins(total)]
+  },
+
+  DectBuy(_, { id }) {
+    const { price, money_type } = tables.MainHouseDecoration[id]
+    return [money_type === 1 ? coins(-price) : diamonds(-price)]
+  },
+  DectRefresh(turn) {
+    const { day, refreshes } = houseOf(turn).shop
+    return [diamonds(-setting(99)[day === turn.today.number ? refreshes : 0])]
+  },
+  DectShopBuy(turn, { id }) {
+    const { num } = houseOf(turn).shop.offers.find(offer => offer.id === id)!
+    return [{ id: tables.DecorationShop[id].item, num }]
   },
 
   BuildCreate: (turn, { buildNo }) => [

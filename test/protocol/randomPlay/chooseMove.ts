@@ -6,10 +6,11 @@ import type { Choice, Move, Moves, Name } from './Move.ts'
 import { cardMoves } from './moves/cardMoves.ts'
 import { friendMoves } from './moves/friendMoves.ts'
 import { ownMoves } from './moves/ownMoves.ts'
+import { roomMoves } from './moves/roomMoves.ts'
 import { tradeMoves } from './moves/tradeMoves.ts'
 import { villageMoves } from './moves/villageMoves.ts'
 
-const MOVES: Moves = { ...villageMoves, ...cardMoves, ...tradeMoves, ...friendMoves, ...ownMoves }
+const MOVES: Moves = { ...villageMoves, ...cardMoves, ...roomMoves, ...tradeMoves, ...friendMoves, ...ownMoves }
 /** Those that change something. */
 export const DEEDS = Object.keys(MOVES) as Name[]
 

@@ -1,4 +1,4 @@
-/** Makes the players rich by debug commands, and lets them build until trucks, trains, cards and help tasks are open. */
+/** Makes the players rich by debug commands, and lets them build until trucks, trains, cards, help tasks and the room are open. */
 
 import { INIT_AREA } from '../../../map/areas/table.ts'
 import type { Random } from '../../../map/random.ts'
@@ -15,7 +15,7 @@ import type { Move } from './Move.ts'
 import { placeFor } from './moves/placeFor.ts'
 import { speedUp } from './moves/speedUp.ts'
 
-const HOUSE_LEVEL = 9
+const HOUSE_LEVEL = 10
 const MOST_DAYS = 40
 const DAY = 86400
 /** Speed-ups, tickets, books, materials and presents. */
