@@ -21,10 +21,11 @@ async function tapInRoom({ page }: Player, key: string) {
     const { top } = Engine.renderer.canvas.getBoundingClientRect()
     return { x: (x + width / 2) * Screen.scale, y: top + (Screen.height - y - height / 2) * Screen.scale }
   }
-  const place = await page.waitForFunction(find, key)
-  const { x, y } = (await place.jsonValue())!
+  let place: { x: number; y: number } | undefined
+  await expect.poll(async () => (place = await page.evaluate(find, key)), { timeout: 60_000 }).toBeTruthy()
+  // Sooner, the game would take it for a part of the last tap.
   await page.waitForTimeout(450)
-  await page.mouse.click(x, y)
+  await page.mouse.click(place!.x, place!.y)
 }
 
 test('a bed is bought, a better one is tried out, bought and saved, and the way out leads to the village', async () => {
