@@ -6,6 +6,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { once } from '../../core/singleTap.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { placeBeside, type View } from '../../gui/index.ts'
 import { UI_BuildingSelectCardList } from '../../ui/Building/UI_BuildingSelectCardList.ts'
 import type { UI_BuildingSelectItem } from '../../ui/Building/UI_BuildingSelectItem.ts'
@@ -13,7 +14,6 @@ import { CardCtrl } from '../card/CardCtrl.ts'
 import type { Card } from '../card/cardDefine.ts'
 import { getCardConf } from '../card/cardTables.ts'
 import type { CommonCardItem } from '../common/CommonCardItem.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { candidatesFor, cardAtWork, showSkills } from './cardAtWork.ts'
 
@@ -91,7 +91,7 @@ export class BuildingSelectCardList extends BaseWindow<WinType.SelectCardList, U
 
   private showDetails(card: Card) {
     if (PLACING_LESSONS.includes(GuideData.gfunctionId)) return
-    openOrExcuse(WinType.CardInfoWin, { index: 0, cardList: [card], isStamp: true })
+    UIManager.openWin(WinType.CardInfoWin, { index: 0, cardList: [card], isStamp: true })
   }
 
   private choose({ onlyId }: Card) {

@@ -13,7 +13,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { UI_CardInfoWin } from '../../ui/Card/UI_CardInfoWin.ts'
 import type { UI_skillItem } from '../../ui/Card/UI_skillItem.ts'
 import type { CommonCurrencyItem } from '../common/CommonCurrencyItem.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { GOLD_ITEM_ID, SKILL_PATH } from '../main/mainDefine.ts'
 import { getPeopleConf } from '../pedlar/pedlarTables.ts'
 import { CardData } from './CardData.ts'
@@ -60,7 +59,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     view.m_enlargeBtn.onTap = view.m_cardEnlarge.onTap = () =>
       UIManager.openWin(WinType.cardEnlargeWin, this.card.cardId)
     view.m_roleImg.onTap = () => {
-      if (this.params.isStamp) openOrExcuse(WinType.StampInfoWin, this.card.cardId)
+      if (this.params.isStamp) UIManager.openWin(WinType.StampInfoWin, this.card.cardId)
     }
     view.m_attrDetailBtn.onTap = () => UIManager.openWin(WinType.cardAttrDesc)
     view.m_buildingBtn.onTap = () => this.goToBuilding()
@@ -107,7 +106,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     this.dropLeavers()
     if (onlyId !== this.card.onlyId) return this.hide(true)
     this.showCard()
-    this.levelPage.prepare()
+    if (this.contentPane.m_type.selectedIndex === PageType.Upgrade) this.levelPage.prepare()
   }
 
   private recount() {

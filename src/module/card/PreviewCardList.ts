@@ -2,9 +2,9 @@
 import { NORMAL_POOL } from '../../../rules/card.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { WinType } from '../../core/Define.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { UI_PreviewCardList } from '../../ui/Card/UI_PreviewCardList.ts'
 import type { UI_previewTabItem } from '../../ui/Card/UI_previewTabItem.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { CardData } from './CardData.ts'
 import { CardType } from './cardDefine.ts'
 import type { cardFlipAni } from './cardFlipAni.ts'
@@ -36,7 +36,7 @@ export class PreviewCardList extends BaseWindow<WinType.PreviewCardList, UI_Prev
     }
     view.m_cardList.onItemTap = (_cell, index) => {
       const best = { cardId: this.cards[index].id, cardLv: 100, cardStar: 5 }
-      openOrExcuse(WinType.CardInfoWin, { index: 0, cardList: [best], isStamp: true })
+      UIManager.openWin(WinType.CardInfoWin, { index: 0, cardList: [best], isStamp: true })
     }
   }
 

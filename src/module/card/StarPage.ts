@@ -121,6 +121,8 @@ export class StarPage {
     this.open = index
     this.candidates = this.candidatesFor(this.slots[index])
     if (this.candidates.length === 0) return lackCards()
+    const place = view.m_selectList.itemAt(index)?.rectIn(view.m_selectClose)
+    if (place) view.m_selectArrow.x = place.x + (place.width - view.m_selectArrow.width) / 2
     view.m_select.selectedIndex = 1
     view.m_materialList.numItems = this.candidates.length
     view.m_materialList.scrollTo(0)

@@ -4,6 +4,7 @@ import { TRUCK_YARD } from '../../../rules/truck.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { type List, placeBeside } from '../../gui/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { UI_TalentListItem2 } from '../../ui/Truck/UI_TalentListItem2.ts'
@@ -12,7 +13,7 @@ import type { Card } from '../card/cardDefine.ts'
 import { getCardConf } from '../card/cardTables.ts'
 import type { CommonCardItem } from '../common/CommonCardItem.ts'
 import type { CommonSkillDesc } from '../common/CommonSkillDesc.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
+
 import { SKILL_PATH } from '../main/mainDefine.ts'
 import { truckSkills } from './truckTables.ts'
 
@@ -65,7 +66,7 @@ export function listTalents(list: List<UI_TalentListItem2>, { cards, choose, ...
   list.renderItem = (index, row) => (row as TalentListItem2).setData(cards[index], rest)
   list.onItemTap = (_row, index, touched) => {
     if (touched === 'detailBtn') {
-      openOrExcuse(WinType.CardInfoWin, { index: 0, cardList: [cards[index]], isStamp: true })
+      UIManager.openWin(WinType.CardInfoWin, { index: 0, cardList: [cards[index]], isStamp: true })
     } else choose(cards[index])
   }
   list.numItems = cards.length
