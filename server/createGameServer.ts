@@ -5,6 +5,7 @@ import type { Duplex } from 'node:stream'
 import { Purchases } from '../rules/Purchases.ts'
 import { type Clock, systemClock } from './Clock.ts'
 import { allFeatures } from './features/allFeatures.ts'
+import { readGiftCodes } from './features/giftCodes.ts'
 import { type Payment, settlePayment } from './features/recharge/orders.ts'
 import { Dice } from './game/Dice.ts'
 import type { Feature } from './game/Feature.ts'
@@ -63,6 +64,7 @@ export function createGameServer(options: GameServerOptions): GameServer {
   const game = new Game({
     clock,
     timeZone,
+    giftCodes: readGiftCodes(dataFolder),
     purchases: payments ? Purchases.app : Purchases[purchases],
     features,
     dice: new Dice(random),

@@ -6,17 +6,19 @@ import { GIFT_BAGS } from './GIFT_BAGS.ts'
 import { GROWTH } from './GROWTH.ts'
 import { ICONS } from './ICONS.ts'
 import { LAYOUT } from './LAYOUT.ts'
+import { LETTERS } from './LETTERS.ts'
 import { landFrame } from './landFrame.ts'
 import { levelMedal } from './levelMedal.ts'
 import { LOGIN } from './login/LOGIN.ts'
 import { MAIN_SCREEN } from './MAIN_SCREEN.ts'
 import { MARKS } from './MARKS.ts'
 import { MESSAGES } from './MESSAGES.ts'
-import { noticeBoard } from './noticeBoard.ts'
 import { PEDLAR } from './PEDLAR.ts'
+import { PHOTOS } from './PHOTOS.ts'
 import { RAILWAY } from './RAILWAY.ts'
 import { RECRUITING } from './RECRUITING.ts'
 import { ROOM } from './ROOM.ts'
+import { SETTINGS } from './SETTINGS.ts'
 import { SHOP } from './SHOP.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
@@ -33,8 +35,10 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Building: { ...BUILDING, ...GROWTH.Building },
   Buildmake: GROWTH.Buildmake,
   MainBuilding: GROWTH.MainBuilding,
-  Options: { 'notice-board': noticeBoard },
   Pedlar: PEDLAR,
+  Options: SETTINGS,
+  Capture: PHOTOS,
+  Mail: LETTERS,
   Task: TASKS,
   Train: RAILWAY,
   Truck: TRUCK,

@@ -2,6 +2,7 @@
 import { type Day, dayAt } from '../../rules/days.ts'
 import type { Purchases } from '../../rules/Purchases.ts'
 import type { Clock } from '../Clock.ts'
+import type { GiftCodes } from '../features/giftCodes.ts'
 import type { Records } from '../store/Records.ts'
 import type { Dice } from './Dice.ts'
 import type { Features } from './Features.ts'
@@ -11,6 +12,7 @@ interface Setup {
   clock: Clock
   timeZone: string
   purchases: Purchases
+  giftCodes: GiftCodes
   dice: Dice
   features: Features
 }
@@ -24,9 +26,9 @@ export class Game {
 
   /** The clock is read once, so that all rules of a transaction agree on the time. */
   begin(records: Records): Transaction {
-    const { clock, timeZone, purchases, dice, features } = this.setup
+    const { clock, timeZone, purchases, giftCodes, dice, features } = this.setup
     const now = clock.now()
     if (now < this.today.start || now >= this.today.end) this.today = dayAt(now, timeZone)
-    return new Transaction({ records, now, timeZone, purchases, today: this.today, dice }, features)
+    return new Transaction({ records, now, timeZone, purchases, giftCodes, today: this.today, dice }, features)
   }
 }

@@ -5,6 +5,7 @@ import type { MessageOf, PushOf } from '../../proto/generated/ProtoDefine.ts'
 import type { Day } from '../../rules/days.ts'
 import type { ItemPackType } from '../../rules/items.ts'
 import type { Purchases } from '../../rules/Purchases.ts'
+import type { GiftCodes } from '../features/giftCodes.ts'
 import type { Records } from '../store/Records.ts'
 import type { Role } from '../store/Role.ts'
 import type { Dice } from './Dice.ts'
@@ -32,6 +33,7 @@ export interface Surroundings {
   /** In that zone. */
   readonly today: Day
   readonly purchases: Purchases
+  readonly giftCodes: GiftCodes
   readonly dice: Dice
   /** For what belongs to no single role. */
   readonly records: Records

@@ -7,6 +7,8 @@ type Target = object | undefined
 type Listener<This, Payload> = (this: NoInfer<This>, payload: Payload, name: CallbackName) => void
 type AnyListener = (this: never, payload: never, name: CallbackName) => void
 
+const IS_DEV_PAGE = import.meta.env.VITE_DEV_PAGE === 'yes'
+
 class Bridge {
   private readonly listeners = new BridgeListeners()
   private debug?: boolean
@@ -30,9 +32,9 @@ class Bridge {
     return answer ? JSON.parse(answer) : undefined
   }
 
-  /** Whether the app allows debug functions; asked once. */
+  /** Whether debug functions are shown: as the app says, which is asked once, or on the page of `npm run dev`. */
   isDebug() {
-    this.debug ??= this.callHandlerJson<{ debug?: boolean }>('app.debug')?.debug ?? false
+    this.debug ??= this.callHandlerJson<{ debug?: boolean }>('app.debug')?.debug ?? IS_DEV_PAGE
     return this.debug
   }
 

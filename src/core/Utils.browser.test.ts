@@ -65,7 +65,7 @@ test('a QR code fills its view, module for module', async () => {
     const modules: boolean[][] = (await import('/src/third/encodeQrCode.ts')).encodeQrCode('村')
     await Utils.genQRC(at('code'), '村')
     const { data } = Utils.capture(at('code'), Utils.convertRect(at('code').rectIn()))
-    const isDark = (row: number, column: number) => data[((205 - row * 10) * 210 + column * 10 + 5) * 4 + 3] > 0
+    const isDark = (row: number, column: number) => data[((row * 10 + 5) * 210 + column * 10 + 5) * 4 + 3] > 0
     return { modules, drawn: modules.map((line, row) => line.map((_, column) => isDark(row, column))) }
   })
   expect(drawn).toEqual(modules)

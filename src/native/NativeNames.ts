@@ -13,7 +13,7 @@ export type HandlerName =
   | `NOTIFICATION_${'IS_ENABLE' | 'JUMP_SETTING'}`
   | `JPUSH_${'REGIS_ID' | 'SET_TAGS' | 'IS_STOPPED' | 'STOP_PUSH' | 'RESUME_PUSH'}`
   | `sdk.share.${'share' | 'capture.path'}`
-  | 'utils.save.img.gallery'
+  | `utils.save.img.${'file' | 'gallery' | 'permission'}`
   | 'qq.group.add'
   | `sdk.report.${'enter' | 'exit' | 'update.level' | 'update.name'}`
   | `update.${'create' | 'check' | 'prepare' | 'status' | 'start' | 'retry'}`

@@ -17,6 +17,8 @@ export async function liveClient(server: Server, workshop: Workshop, watch: bool
   const vite = await createServer({
     ...viteConfig,
     appType: 'mpa',
+    // Tests and pictures take the same page without the developer's buttons.
+    define: watch ? { 'import.meta.env.VITE_DEV_PAGE': '"yes"' } : {},
     plugins: [viteConfig.plugins, mistakesOverPage(() => workshop.mistakes())],
     server: {
       middlewareMode: true,

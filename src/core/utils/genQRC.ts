@@ -30,12 +30,15 @@ function drawOnView(graph: Graph, modules: boolean[][]) {
   graph.surface.fill(0x000000)
 }
 
-/** From the upper left corner with y up. Their sizes are rounded outwards, so that neighbours leave no gap. */
+/**
+ * From the upper left corner with y up, the first row on top: not every scanner reads a mirrored code. Their sizes are
+ * rounded outwards, so that neighbours leave no gap.
+ */
 function darkCells(modules: boolean[][], size: { width: number; height: number }): Rect[] {
   const [across, up] = [size.width / modules.length, size.height / modules.length]
   const cellAt = (row: number, column: number) => ({
     x: Math.round(column * across),
-    y: Math.round(row * up) - size.height,
+    y: -Math.ceil((row + 1) * up),
     width: Math.ceil((column + 1) * across) - Math.floor(column * across),
     height: Math.ceil((row + 1) * up) - Math.floor(row * up),
   })

@@ -15,6 +15,14 @@ export const Platform = {
     return true
   },
 
+  /** Saves a file where the browser keeps its downloads. */
+  download(name: string, file: Blob) {
+    const href = URL.createObjectURL(file)
+    Object.assign(document.createElement('a'), { href, download: name }).click()
+    // The browser reads it only after the click.
+    setTimeout(() => URL.revokeObjectURL(href), 60_000)
+  },
+
   restart() {
     location.reload()
   },

@@ -10,7 +10,6 @@ import { SoundManager } from '../../core/SoundManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Platform } from '../../engine/index.ts'
 import { UI_LoginView } from '../../ui/Login/UI_LoginView.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { toast } from '../common/toast.ts'
 import { loadingCtrl } from '../loading/loadingCtrl.ts'
 import { LoginRoad } from './LoginRoad.ts'
@@ -90,7 +89,7 @@ export class LoginView extends BaseWindow<WinType.LoginWin, UI_LoginView> {
     const { playTips, agreement, agreementTitle } = CommonText.Login
     m_btnComplain.onTap = () => UIManager.openWin(WinType.Complain)
     m_btnNotice.onTap = () => UIManager.openWin(WinType.Notice)
-    m_btnGM.onTap = () => openOrExcuse(WinType.GMWin)
+    m_btnGM.onTap = () => UIManager.openWin(WinType.GMWin)
     m_btnPlayTips.onTap = () => showText(playTips)
     m_btnAgree.onTap = () => showText(agreement, agreementTitle)
   }

@@ -241,6 +241,6 @@ function takePicture(screen: View) {
   const exit = () => {
     screen.visible = true
   }
-  screen.visible = !UIManager.isWinRegistered(WinType.CaptureWin)
-  openOrExcuse(WinType.CaptureWin, { nickName: mainData.playerInfo.nickName.value, exit })
+  screen.visible = false
+  UIManager.openWin(WinType.CaptureWin, { nickName: mainData.playerInfo.nickName.value, exit })
 }

@@ -4,10 +4,10 @@ import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { UI_LevelTipsDesc } from '../../ui/LevelTips/UI_LevelTipsDesc.ts'
 import type { UI_UnlockItem } from '../../ui/Main/UI_UnlockItem.ts'
 import { UI_UnlockProduceWin } from '../../ui/Main/UI_UnlockProduceWin.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { LevelTipsData } from '../LevelTips/LevelTipsData.ts'
 import type { UnlockEntry } from '../LevelTips/LevelTipsDefine.ts'
 import { unlockPicture } from '../LevelTips/LevelTipsDefine.ts'
@@ -35,7 +35,7 @@ export class UnlockProduceWin extends BaseWindow<WinType.UnlockProduceWin, UI_Un
       tip.attach(cell, entry)
     }
     view.m_btnClose.onTap = () => this.hide()
-    view.m_loaderTouch.onTap = () => openOrExcuse(WinType.Options)
+    view.m_loaderTouch.onTap = () => UIManager.openWin(WinType.Options)
   }
 
   protected override doShown() {

@@ -7,6 +7,8 @@ declare module '../../core/UIManager.ts' {
     [WinType.StorylineSingleWin]: { people?: number; card: number; uid: number }
     /** `pos` tells, by card, where its person stands on the screen. */
     [WinType.StorylineMultiWin]: { uid: number; pos: Map<number, Point>; peopleIDs: number[] }
+    /** With `ignoreServer` the story is not noted as read. */
+    [WinType.StorylineStoryDisplayWin]: { id: number; ignoreServer?: boolean; force?: boolean; callback?: () => void }
   }
 }
 

@@ -68,7 +68,11 @@ export const Scripts = {
     'sdk.share.capture.path': capturePath,
   }),
 
-  gallery: ({ saves = true } = {}): Script => ({ 'utils.save.img.gallery': { ret: saves } }),
+  gallery: ({ saves = true, denied = false } = {}): Script => ({
+    'utils.save.img.file': { ret: true },
+    'utils.save.img.gallery': { ret: saves, denied },
+    'utils.save.img.permission': '',
+  }),
 
   communityGroup: (): Script => ({ 'qq.group.add': (_, callBack) => callBack('qq.group.add') }),
 }

@@ -216,6 +216,7 @@ export const TERMS: Terms = {
   TaskMainReward: (turn, { taskNo }) => rewardOf(tasksOf(turn).mainTaskList, taskNo),
   TaskDailyReward: (turn, { taskNo }) => times(turn.ad ? 2 : 1, rewardOf(tasksOf(turn).dailyTaskList, taskNo)),
   TaskPartReward: turn => tables.TaskPart[tasksOf(turn).taskPart].reward,
+  GameUserCode: ({ giftCodes }, { code }) => giftCodes.find(each => each.code === code)?.reward ?? [],
   MailDraw: (turn, { list }) =>
     amounts(openLetters(turn).flatMap(each => (list.includes(each.mid) ? each.itemList : []))),
   TimeLimitTaskDraw: turn => tables.Dropgroup[helpOf(turn).task!.taskAward].reward,

@@ -46,6 +46,8 @@ export const Tips = {
   newVersion: '发现新版本，请更新！',
   saveImgSuccess: '保存成功！',
   saveImgFail: '保存失败！',
+  shareImgFail: '分享失败，图片无法导出！',
+  albumClosed: '您未开启保存图片到相册的权限，请点击确定去开启权限！',
   purchaseLimit: '购买次数超过上限',
   noCanUnlockArea: '没有可解锁区域',
   decorationNoSale: '不销售',

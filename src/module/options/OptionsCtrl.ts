@@ -1,0 +1,109 @@
+/** Keeps the notification switches in step between server, phone and settings, and redeems gift codes. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { LocalData } from '../../core/LocalData.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { SdkManager } from '../../core/SdkManager.ts'
+import type { PushTags } from '../../core/sdk/PushTags.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
+import { Native } from '../../native/Native.ts'
+import { toast } from '../common/toast.ts'
+import { mainData } from '../main/mainData.ts'
+import { WinAutoIndex } from '../main/mainDefine.ts'
+import { OptionsData, pushIdOf, tagOf } from './OptionsData.ts'
+import { OptionsOpType } from './OptionsDefine.ts'
+
+declare module '../../core/EventManager.ts' {
+  interface EventPayloads {
+    /** What a gift code has brought. */
+    [EventType.ShowExchangeReward]: readonly Proto.Common.Item[]
+  }
+}
+
+const CODE_USED = 2
+const DAY = 86400
+
+class OptionsController {
+  /** Once in each run of the app, also after a logout. */
+  private hasChecked = false
+
+  init() {
+    SdkManager.onPushTags = answer => this.recvJPushTags(answer)
+    EventManager.regEvent(EventType.AccessGame, this.reqGameModifyRid, this)
+    EventManager.regEvent(EventType.AccessGame, this.reqGamePushList, this)
+    EventManager.regEvent(EventType.EnterMain, this.isShowNotification, this)
+  }
+
+  reload() {
+    this.reqGamePushList()
+  }
+
+  reqGameModifyRid() {
+    const rid = SdkManager.getRegistrationID()
+    if (rid) NetManger.send(CSProtos.GameModifyRid, { rid })
+  }
+
+  reqGamePushList() {
+    NetManger.send(CSProtos.GamePushList, {}, this.recvGamePushList, this)
+  }
+
+  recvGamePushList({ errorCode, pushList }: Proto.Game.G2C_GamePushList) {
+    if (errorCode) return
+    OptionsData.updateAllPushMapData(pushList)
+    EventManager.sendEvent(EventType.UpdateOptionsNotify)
+  }
+
+  reqGamePushModify(id: number, state: number) {
+    NetManger.send(CSProtos.GamePushModify, { id, state }, this.recvGamePushModify, this)
+  }
+
+  recvGamePushModify({ errorCode, id, state }: Proto.Game.G2C_GamePushModify) {
+    if (errorCode) return
+    OptionsData.updatePushMapData({ id, state })
+    EventManager.sendEvent(EventType.UpdateOptionsNotify)
+  }
+
+  /** Where the phone has to follow, it goes first. A browser has nothing to follow with. */
+  switchPush(id: number, state: number) {
+    if (Native.isApp && OptionsData.getPushCfgs(id)?.tag === 1) this.reqJPushTags(id, state)
+    else this.reqGamePushModify(id, state)
+  }
+
+  reqJPushTags(id: number, on: number) {
+    if (OptionsData.getPushCfgs(id)?.tag === 1) SdkManager.setTags([tagOf(id)], on === 1, on !== 1)
+  }
+
+  recvJPushTags({ type, tags }: PushTags) {
+    if (type === OptionsOpType.set) return
+    for (const tag of tags) this.reqGamePushModify(pushIdOf(tag), Number(type === OptionsOpType.add))
+  }
+
+  reqExchange(code: string) {
+    NetManger.send(CSProtos.GameUserCode, { code }, ({ errorCode, itemData }) => {
+      if (errorCode)
+        return toast(errorCode === CODE_USED ? CommonText.Tips.exchangeFail2 : CommonText.Tips.exchangeFail)
+      LocalData.user.exchangedCode.push(code)
+      EventManager.sendEvent(EventType.ShowExchangeReward, itemData)
+    })
+  }
+
+  /** Every few days, while the phone keeps the game's notifications back, the player is asked to let them in. */
+  isShowNotification() {
+    if (this.hasChecked) return
+    this.hasChecked = true
+    const { game } = LocalData
+    const now = TimeManager.serverTime
+    const pause = DAY * (mainData.getGlobalConf(75)?.param2[0] ?? 0)
+    if (game.lastShowNotifyTime === 0) game.lastShowNotifyTime = now
+    else if (!SdkManager.getNotificationIsOpen() && now - game.lastShowNotifyTime > pause) {
+      game.lastShowNotifyTime = now
+      LocalData.saveGame()
+      mainData.addAutoOpenWin(WinType.OptionNotificationWin, undefined, WinAutoIndex.Other)
+    }
+  }
+}
+
+export const OptionsCtrl = new OptionsController()
