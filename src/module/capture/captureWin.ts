@@ -196,7 +196,8 @@ export class captureWin extends BaseWindow<WinType.CaptureWin, UI_CaptureWin> {
     const { data, width, height } = this.picture!
     m_picCapture.visible = true
     arrangeNow()
-    const texture = Camera.render(m_picCapture, { rect: Utils.convertRect(m_picCapture.rectIn()) })
+    const { x, y } = Utils.convertRect(m_picCapture.rectIn())
+    const texture = Camera.render(m_picCapture, { rect: { x, y, width, height } })
     const frame = Camera.read(texture).data
     texture.destroy(true)
     m_picCapture.visible = false
