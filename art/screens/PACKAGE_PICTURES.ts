@@ -13,6 +13,7 @@ import { LOGIN } from './login/LOGIN.ts'
 import { MAIN_SCREEN } from './MAIN_SCREEN.ts'
 import { MARKS } from './MARKS.ts'
 import { MESSAGES } from './MESSAGES.ts'
+import { ACCUMULATED, MONTHLY, PACKS, PASS } from './OFFERS.ts'
 import { PEDLAR } from './PEDLAR.ts'
 import { PHOTOS } from './PHOTOS.ts'
 import { RAILWAY } from './RAILWAY.ts'
@@ -46,4 +47,8 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Mall: SHOP,
   GiftBag: GIFT_BAGS,
   HouseDress: ROOM,
+  PurchaseLimits: PACKS,
+  MonthlyCard: MONTHLY,
+  Pass: PASS,
+  AccumulativeGift: ACCUMULATED,
 }

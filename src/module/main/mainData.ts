@@ -13,6 +13,7 @@ import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BagData } from '../bag/BagData.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
+import { PurchaseLimitsData } from '../purchaseLimits/PurchaseLimitsData.ts'
 import { RankData } from '../Rank/RankData.ts'
 import { SignInData } from '../SignIn/SignInData.ts'
 import { StorehouseData } from '../storehouse/StorehouseData.ts'
@@ -124,6 +125,7 @@ class PlayerModel {
   /** Whether an activity of the main screen runs now. */
   checkLtActIsOpen(id: FuncEnum) {
     if (id === FuncEnum.SignIn) return SignInData.isOpen()
+    if (id === FuncEnum.PurchaseLimits) return PurchaseLimitsData.checkOpen()
     return id === FuncEnum.Rank && RankData.checkOpen()
   }
 

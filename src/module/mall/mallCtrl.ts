@@ -16,7 +16,8 @@ import { UIManager } from '../../core/UIManager.ts'
 import { toast } from '../common/toast.ts'
 import { gmCtrl } from '../gm/gmCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { MonthlyCardData } from '../monthlyCard/MonthlyCardData.ts'
+import { MonthlyCardCtrl } from '../monthlyCard/MonthlyCardCtrl.ts'
+import { PurchaseLimitsData } from '../purchaseLimits/PurchaseLimitsData.ts'
 import { realnameCtrl } from '../realName/realnameCtrl.ts'
 import { mallData } from './mallData.ts'
 
@@ -55,7 +56,9 @@ class MallController {
     const onReply = (reply: Proto.Recharge.G2C_RechargeData) => {
       if (reply.errorCode) return
       mallData.setChargeData(reply)
-      MonthlyCardData.setMCardInfo(reply.mcardInfo)
+      MonthlyCardCtrl.recvMcardData(reply.mcardInfo)
+      PurchaseLimitsData.setChargeData(reply)
+      EventManager.sendEvent(EventType.UpdateMainViewLtShow)
     }
     NetManger.send(CSProtos.RechargeData, {}, onReply, this)
   }
@@ -120,6 +123,7 @@ class MallController {
 
   private replyChargeSuccess({ id }: Proto.Recharge.G2C_RechargeSuc) {
     mallData.setChargeSuccess(id)
+    PurchaseLimitsData.addTimes(id)
     EventManager.sendEvent(EventType.RechargeResult, { id, success: true })
   }
 

@@ -1,0 +1,42 @@
+/** Asks what was spent while the activity runs, and claims the rewards for it. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ActivityType } from '../../../rules/ActivityType.ts'
+import { EventType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { activityCtrl } from '../activity/activityCtrl.ts'
+import { activityData } from '../activity/activityData.ts'
+import { mallData } from '../mall/mallData.ts'
+import { accumulativeData } from './accumulativeData.ts'
+
+class AccumulativeController {
+  init() {
+    EventManager.regEvent(EventType.ActivityOpen, this.queryData, this)
+    EventManager.regEvent(
+      EventType.RechargeResult,
+      ({ id }) => accumulativeData.addRecharge(mallData.getRechargeCfg(id)?.money ?? 0),
+      this,
+    )
+  }
+
+  reqGiftReward(id: number, onSuccess: () => void) {
+    activityCtrl.reqActivityDraw(accumulativeData.getActivityId(), id, () => {
+      accumulativeData.updateReward(id)
+      onSuccess()
+    })
+  }
+
+  private queryData() {
+    const [activity] = activityData.getActivityWithType(ActivityType.totalRecharge)
+    if (!activity) return
+    const onReply = (reply: Proto.Exercise.G2C_ExerciseTotalRecharge) => {
+      if (reply.errorCode) return
+      accumulativeData.setData(reply)
+      EventManager.sendEvent(EventType.ActivityData)
+    }
+    NetManger.send(CSProtos.TotalRechargeData, { eid: activity.eid }, onReply, this)
+  }
+}
+
+export const AccumulativeCtrl = new AccumulativeController()

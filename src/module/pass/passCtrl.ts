@@ -1,0 +1,55 @@
+/** Asks for the season, claims its rewards, and follows the score. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { RechargeId } from '../mall/mallDefine.ts'
+import { passData } from './passData.ts'
+
+class PassController {
+  init() {
+    EventManager.regEvent(EventType.AccessGame, this.reload, this)
+    EventManager.regEvent(
+      EventType.RechargeResult,
+      ({ id }) => id === RechargeId.Pass && passData.updateBuy(true),
+      this,
+    )
+    NetManger.addMsgListener(SCProtos.PassScoreUp, this.replyScoreUp, this)
+  }
+
+  reload() {
+    const onReply = (reply: Proto.Pass.G2C_PassData) => {
+      if (reply.errorCode) return
+      passData.setData(reply)
+      EventManager.sendEvent(EventType.UpdatePassScore)
+      EventManager.sendEvent(EventType.UpdateMainViewLtShow)
+    }
+    NetManger.send(CSProtos.PassData, {}, onReply, this)
+  }
+
+  reqReward(ids: number[], callback?: () => void) {
+    if (ids.length === 0) return
+    const onReply = (reply: Proto.Pass.G2C_PassPrize) => {
+      if (reply.errorCode) return
+      passData.updateReward(reply.ids)
+      passData.checkRedPoint()
+      UIManager.openWin(
+        WinType.RewardTips,
+        reply.ids.flatMap(id => passData.getPassReward(id)),
+      )
+      callback?.()
+    }
+    NetManger.send(CSProtos.PassReward, { ids }, onReply, this)
+  }
+
+  private replyScoreUp({ score }: Proto.Pass.G2C_PassScore) {
+    // A score never falls: a new season has begun, with other rewards.
+    if (score === 0) return this.reload()
+    passData.updateScore(score)
+    EventManager.sendEvent(EventType.UpdatePassScore)
+  }
+}
+
+export const passCtrl = new PassController()

@@ -1,0 +1,23 @@
+/** Hears of ladders that begin anew, and lights the badge of the limited packs. What was bought comes with the shop's data. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { EventType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { PurchaseLimitsData } from './PurchaseLimitsData.ts'
+
+class PurchaseLimitsController {
+  init() {
+    EventManager.regEvent(EventType.EnterMain, () => PurchaseLimitsData.initData(), this)
+    NetManger.addMsgListener(SCProtos.RechargeUpdateLimitGift, this.onRenewal, this)
+  }
+
+  private onRenewal({ limitBuyGift }: Proto.Recharge.G2C_RechargeUpdateLimitGift) {
+    if (!limitBuyGift) return
+    PurchaseLimitsData.renew(limitBuyGift.id, limitBuyGift.time)
+    EventManager.sendEvent(EventType.updatePurchaseLimitView)
+    EventManager.sendEvent(EventType.UpdateMainViewLtShow)
+  }
+}
+
+export const PurchaseLimitsCtrl = new PurchaseLimitsController()

@@ -1,0 +1,54 @@
+/** The limited packs, one of each ladder. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { ReportsManager } from '../../core/ReportsManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { UI_PurchaseLimitsWin } from '../../ui/PurchaseLimits/UI_PurchaseLimitsWin.ts'
+import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
+import { mallData } from '../mall/mallData.ts'
+import { PurchaseLimitsData } from './PurchaseLimitsData.ts'
+import type { PurchaseLimitsItem } from './PurchaseLimitsItem.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.PurchaseLimitsWin]: { autoOpen?: boolean } | undefined
+  }
+}
+
+export class PurchaseLimitsWin extends BaseWindow<WinType.PurchaseLimitsWin, UI_PurchaseLimitsWin> {
+  protected override doInitRes() {
+    this.initRes(UI_PurchaseLimitsWin.URL)
+  }
+
+  protected override doInit() {
+    this.contentPane = UI_PurchaseLimitsWin.create()
+    this.addBlackBg()
+    this.enableBlankClose = false
+    this.contentPane.m_btnClose.onTap = () => this.hide()
+  }
+
+  protected override doShown() {
+    EventManager.regEvent(EventType.updatePurchaseLimitView, this.doRefresh, this)
+    EventManager.regEvent(EventType.RechargeResult, ({ id }) => this.showPurchase(id), this)
+    this.doRefresh()
+    PurchaseLimitsData.onOpenWin()
+    const ids = PurchaseLimitsData.getPurchaseLimitsDatas().map(({ conf }) => conf.id)
+    ReportsManager.reportWinOpen(this.winType, this.params?.autoOpen, ids)
+  }
+
+  protected override doRefresh() {
+    const { m_listItem, m_desc } = this.contentPane
+    const offers = PurchaseLimitsData.getPurchaseLimitsDatas()
+    m_listItem.renderItem = (index, item) => {
+      ;(item as PurchaseLimitsItem).setData(offers[index], m_desc as CommonItemDesc)
+    }
+    m_listItem.numItems = offers.length
+  }
+
+  private showPurchase(rechargeId: number) {
+    this.doRefresh()
+    const reward = mallData.getRechargeCfg(rechargeId)?.reward ?? []
+    if (reward.length > 0) UIManager.openWin(WinType.RewardTips, reward)
+  }
+}
