@@ -14,8 +14,8 @@ const LADDERS: [colour: string, left: string, middle: string, right: string][] =
   ['#c98a4c', 'mat', 'shelf', 'roofing'],
   ['#7fb850', 'paint', 'nails', 'cement'],
   ['#b877a8', 'reader', 'horn', 'patterns'],
-  ['#f08250', 'steamedbun', 'hurrycard', 'filmticket'],
-  ['#6399bd', 'traintimes', 'hurrycard', 'trucktimes'],
+  ['#f08250', 'steamedbun', 'hurry-make-3', 'patterns'],
+  ['#6399bd', 'hurry-train-3', 'trucktimes', 'hurry-truck-3'],
 ]
 
 const WEAVE = { left: -52, width: 104, top: 14, height: 48 }
@@ -142,13 +142,15 @@ export const PASS: Drawings = {
     sky: ['#8fd0ec', '#fff0c4'],
     hills: ['#f0cf6a', '#e2b04a'],
     things: () =>
-      at(356, 206, tree('fruit', 3, '#e5503f'), 0.62) +
-      sheaves([
-        [402, 178, 54],
-        [440, 190, 60],
-      ]) +
-      ground(510, 208, 60) +
-      good('harvestpass', 510, 128, 118),
+      at(596, 150, tree('round', 5), 0.42) +
+      good('home', 392, 136, 84) +
+      sheaves(
+        [330, 366, 402, 438, 474, 510, 546, 582, 618].flatMap((x, i): [number, number, number][] => [
+          [x, 168 + (i % 2) * 5, 40],
+          [x - 16, 196 + (i % 3) * 5, 56],
+        ]),
+      ) +
+      good('harvestpass', 506, 122, 138),
   }),
   step: {
     svg: g(circle(30, 30, 28, fade('#ffe08a', C.goldDim)) + circle(30, 30, 21, fade('#f2a25a', '#d4703c')), {

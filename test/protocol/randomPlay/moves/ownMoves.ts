@@ -39,6 +39,10 @@ export const ownMoves: Moves = {
   TaskPartReward: () => ({}),
   TimeLimitTaskDraw: () => ({}),
 
+  RechargeMcardDraw: ({ dice }) => ({ mcardType: dice.pick([10, 12]) }),
+  PassReward: ({ one }) => ({ ids: [one(Object.values(tables.Pass), row => row.id === 101).id] }),
+  ActivityDraw: ({ dice }) => ({ eid: 1, id: dice.int(1, 3) }),
+
   MailRead: () => ({ list: [1] }),
   MailDraw: () => ({ list: [1, 1] }),
   MailDel: () => ({ list: [1] }),
