@@ -30,6 +30,7 @@ export const mainWindows = ({ field, house }: { field: number; house: number }):
   },
   { what: 'Shop', window: 'MallWin' },
   { what: 'Fruit trees', window: 'FruitTreeWin', params: { buildID: 1 } },
+  { what: 'Season pass', window: 'PassWin' },
   { what: 'Layout', window: 'LayoutWin' },
   { what: 'Lack of coins', window: 'LackTipsWin', params: { type: COINS, count: 500 } },
   { what: 'Reward', window: 'RewardTips', params: [1, 2, 5, 7].map(last => ({ id: COINS - 1 + last, num: 25 })) },

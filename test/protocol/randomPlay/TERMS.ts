@@ -97,6 +97,9 @@ export const TERMS: Terms = {
     const { reward, first_reward, reward_ex } = tables.Recharge[text.replace('recharge ', '')]
     return [...reward, ...first_reward, ...reward_ex]
   },
+  RechargeMcardDraw: (_, { mcardType }) => tables.Recharge[mcardType].reward_ex,
+  PassReward: (_, { ids }) => ids.flatMap(id => tables.Pass[id].reward1),
+  ActivityDraw: (_, { id }) => tables.TotalRecharge[id].reward,
   RechargeWeekDraw: (_, { id }) => tables.Specialgiftbag[id].reward,
   GoldTreeClick(turn, { count }) {
     const trees = buildingsOf(turn).filter(building => rowOf(building).type === BuildType.FruitTree)

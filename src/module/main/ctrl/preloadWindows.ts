@@ -25,6 +25,7 @@ const PACKAGES = [
   'Train',
   'Layout',
   'Mall',
+  'Pass',
   'LevelTips',
 ]
 /** Of bag and storehouse: what their windows show without scrolling. */

@@ -30,7 +30,7 @@ export const ownMoves: Moves = {
 
   MallBuy: ({ one, dice }) => ({ id: one(Object.values(tables.Mall), good => good.item > 0).id, num: dice.int(1, 3) }),
   // Buys an offer, where purchases are free.
-  GmCommand: ({ one }) => ({ text: `recharge ${one(Object.values(tables.Recharge)).id}` }),
+  GmCommand: ({ one }) => ({ text: `recharge ${one(Object.values(tables.Recharge), offer => offer.limit === 0).id}` }),
   RechargeWeekDraw: ({ one }) => ({ id: Number(one(Object.keys(tables.Specialgiftbag))) }),
   TimegiftTrigger: ({ one }) => ({ type: 13, param: one(GIFT_BAGS).trigger[0].id }),
 
@@ -41,6 +41,7 @@ export const ownMoves: Moves = {
 
   RechargeMcardDraw: ({ dice }) => ({ mcardType: dice.pick([10, 12]) }),
   PassReward: ({ one }) => ({ ids: [one(Object.values(tables.Pass), row => row.id === 101).id] }),
+  TotalRechargeData: () => ({ eid: 1 }),
   ActivityDraw: ({ dice }) => ({ eid: 1, id: dice.int(1, 3) }),
 
   MailRead: () => ({ list: [1] }),
