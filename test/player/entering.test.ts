@@ -101,7 +101,8 @@ test('the first requests leave in their order', async () => {
   await until(() => cover.destroy.mock.calls.length)
   const order =
     `PlayerInfo BuildGetProductQueue AreaList FriendData FreindLikeList GameLikeValue GameVisitCount CardData
-    CardUp TimegiftList GoldTreeData TrainGetData FreindCardList GameUserCodeStatus BuildStoreData`.split(/\s+/)
+    CardUp TimegiftList GoldTreeData TrainGetData FreindCardList GameUserCodeStatus ActivityData
+    BuildStoreData`.split(/\s+/)
   expect(sent.slice(0, order.length)).toEqual(order.map(name => CSProtos[name as keyof typeof CSProtos]))
 })
 
