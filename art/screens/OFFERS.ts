@@ -143,14 +143,14 @@ export const PASS: Drawings = {
     hills: ['#f0cf6a', '#e2b04a'],
     things: () =>
       at(596, 150, tree('round', 5), 0.42) +
-      good('home', 392, 136, 84) +
+      good('home', 520, 112, 84) +
       sheaves(
         [330, 366, 402, 438, 474, 510, 546, 582, 618].flatMap((x, i): [number, number, number][] => [
           [x, 168 + (i % 2) * 5, 40],
           [x - 16, 196 + (i % 3) * 5, 56],
         ]),
       ) +
-      good('harvestpass', 506, 122, 138),
+      good('harvestpass', 372, 138, 132),
   }),
   step: {
     svg: g(circle(30, 30, 28, fade('#ffe08a', C.goldDim)) + circle(30, 30, 21, fade('#f2a25a', '#d4703c')), {

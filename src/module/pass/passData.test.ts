@@ -20,7 +20,7 @@ test.each([
 ])('%s', (_, reply, state, claimable) => {
   freshClient({}, [passData])
   const closeTime = TimeManager.serverTime + 60
-  passData.setData({ errorCode: 0, prizeList: [], buyFlag: 0, closeTime, reward: 'reward1', score: 0, ...reply })
+  passData.setData({ errorCode: 0, prizeList: [], buyFlag: 0, closeTime, reward: 'reward1', ...reply })
   expect([passData.getPassItemState(FIRST), passData.claimable(FIRST)]).toEqual([state, claimable])
   passData.onWinOpen()
   expect(RedPointManager.getRedPoint(RedPointType.Pass)).toBe(claimable.length)
