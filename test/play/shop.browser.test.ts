@@ -1,9 +1,11 @@
 /** The shop and its gifts, bought with real taps: free of charge, through an app, and where nothing can be bought. */
 import { expect, test } from 'vitest'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, UNLOCK_SLOT_ITEM_ID } from '../../rules/items.ts'
 import type { GameServerOptions } from '../../server/createGameServer.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
 import { CommonText } from '../../src/core/CommonText.ts'
+import { cutAfter } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const PATIENT = { timeout: 60_000 }
@@ -63,6 +65,20 @@ test('gifts close when they have arrived, and the next of a series follows', PAT
   await player.leaves('GiftBagWin')
   await player.tap('RewardTips', 'btnReceive')
   expect(await role(each => each.count(UNLOCK_SLOT_ITEM_ID))).toBe(7)
+})
+
+test('a purchase whose answer is lost with the line happens once, and the next one works', PATIENT, async () => {
+  const { page, player, role } = await enterVillage(EMPTY)
+  await player.open('FirstChargeWin')
+  await page.evaluate(cutAfter, CSProtos.GmCommand)
+  await player.tapTwice('FirstChargeWin', 'btnBuy')
+  await player.sees('ReconnectMask')
+  await player.leaves('FirstChargeWin')
+  expect(await role(coins)).toBe(50_000)
+  await player.open('MallWin', CHARGE_TAB)
+  await player.tap('MallWin', 'listCharge.[0].buy')
+  await player.reads(CommonText.Mall.nothingCharged)
+  expect(await role(diamonds)).toBe(20)
 })
 
 test('an app pays for an order, and the goods come once the payment is confirmed', PATIENT, async () => {
