@@ -21,6 +21,7 @@ export class LvUpInfo extends BaseWindow<WinType.LvUpInfo, UI_LvUpInfo> {
   protected override doInit() {
     this.contentPane = UI_LvUpInfo.create()
     this.addBlackBg()
+    this.contentPane.m_btnClose.onTap = () => this.hide()
   }
 
   protected override doShown() {

@@ -3,6 +3,7 @@ import { type StarSlot, starMaterials } from '../../../rules/card.ts'
 import { WinType } from '../../core/Define.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { arrangeNow } from '../../gui/index.ts'
 import type { UI_CardInfoWin } from '../../ui/Card/UI_CardInfoWin.ts'
 import type { UI_preSkillItem } from '../../ui/Card/UI_preSkillItem.ts'
 import type { UI_upStarItem } from '../../ui/Card/UI_upStarItem.ts'
@@ -121,10 +122,11 @@ export class StarPage {
     this.open = index
     this.candidates = this.candidatesFor(this.slots[index])
     if (this.candidates.length === 0) return lackCards()
-    const place = view.m_selectList.itemAt(index)?.rectIn(view.m_selectClose)
-    if (place) view.m_selectArrow.x = place.x + (place.width - view.m_selectArrow.width) / 2
     view.m_select.selectedIndex = 1
     view.m_materialList.numItems = this.candidates.length
+    arrangeNow()
+    const place = view.m_selectList.itemAt(index)?.rectIn(view.m_selectClose)
+    if (place) view.m_selectArrow.x = place.x + (place.width - view.m_selectArrow.width) / 2
     view.m_materialList.scrollTo(0)
   }
 
