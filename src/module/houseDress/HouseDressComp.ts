@@ -6,7 +6,17 @@ import { SoundManager } from '../../core/SoundManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UINode } from '../../core/UINode.ts'
-import { Camera, Component, type Node, type Point, rectContains, Screen, type Touch } from '../../engine/index.ts'
+import {
+  Camera,
+  Component,
+  type Node,
+  type Point,
+  rectContains,
+  Screen,
+  type Touch,
+  Tweens,
+  tween,
+} from '../../engine/index.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { HouseDressData } from './HouseDressData.ts'
 import {
@@ -30,6 +40,10 @@ const OFFERED_BELOW = [HouseDressType.Clock, HouseDressType.Calendar, HouseDress
 /** From a button to the middle of its offer. */
 const OFFER_DISTANCE = 90
 const SCREEN_MARGIN = 16
+
+/** The layout window covers so much at the foot of the screen. */
+const CHOICE_HEIGHT = 410
+const LIFT_SECONDS = 0.2
 
 const TAP_RADIUS = 10
 /** A finger that has rested longer flings nothing. */
@@ -69,7 +83,7 @@ export class HouseDressComp extends Component {
     EventManager.regEvent(HouseDressChangeOneFurniture, id => this.updateOneFurnitureView(id), this)
     EventManager.regEvent(HouseDressShowUnlockView, type => this.showUnlock(type), this)
     EventManager.regEvent(HouseDressUpdataData, this.updateView, this)
-    EventManager.regEvent(HouseDressLayoutClose, ({ type }) => this.places.get(type)?.destroySelectEffect(), this)
+    EventManager.regEvent(HouseDressLayoutClose, ({ type }) => this.endChoosing(type), this)
     EventManager.regEvent(HouseDressShowLayoutEffect, ({ id }) => this.placeOf(id)?.showLayoutEffect(), this)
   }
 
@@ -240,6 +254,21 @@ export class HouseDressComp extends Component {
     UIManager.closeWinAlone(WinType.HouseDressMain)
     UIManager.openWin(WinType.HouseDressLayoutWin, { type })
     place.showSelectEffect()
+    const isShell = type === HouseDressType.Wall || type === HouseDressType.Floor
+    if (!isShell) this.lift(CHOICE_HEIGHT + Screen.unsafeEdges.bottom - place.node.getWorldBounds().y)
+  }
+
+  private endChoosing(type: number) {
+    this.places.get(type)?.destroySelectEffect()
+    this.lift(0)
+  }
+
+  /** So that the piece is seen above the window in which it is exchanged. */
+  private lift(height: number) {
+    Tweens.stopAll(this.node)
+    tween(this.node)
+      .to(LIFT_SECONDS, { y: Math.max(0, height) })
+      .start()
   }
 
   private closePanels() {
