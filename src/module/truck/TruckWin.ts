@@ -33,6 +33,8 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
     view.m_listBigMap.onScroll = () => {
       view.m_desc.visible = false
     }
+    // Makes the places of the first pages: this usually runs in idle time, long before the first opening.
+    view.m_listBigMap.numItems = this.pages
   }
 
   protected override doShown() {

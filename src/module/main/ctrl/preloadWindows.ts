@@ -33,7 +33,7 @@ const FIRST_CELLS = 20
 
 export async function preloadWindows() {
   await Promise.all([Fonts.loadAll(), UIManager.preloadWins()])
-  const largest = [WinType.BuildingWin, WinType.Buildmake, WinType.Task]
+  const largest = [WinType.BuildingWin, WinType.Buildmake, WinType.Task, WinType.TruckWin]
   const steps = [
     ...PACKAGES.map(name => () => new Promise<void>(done => ResManager.loadPackage(name, done))),
     prepareGray,
