@@ -17,7 +17,6 @@ import {
   Tweens,
   tween,
 } from '../../engine/index.ts'
-import { mapMgr } from '../../map/mapMgr.ts'
 import { HouseDressData } from './HouseDressData.ts'
 import {
   HOUSE_DRESS_UNLOCK_PREFAB,
@@ -74,7 +73,6 @@ export class HouseDressComp extends Component {
     UIManager.closeAllWinBut()
     UIManager.openWin(WinType.HouseDressMain)
     Screen.events.on('resize', this.onResize, this)
-    showVillage(false)
     this.updateView()
     if (HouseDressData.other) return
     const { HouseDressChangeFurniture, HouseDressChangeOneFurniture, HouseDressShowUnlockView } = EventType
@@ -91,7 +89,6 @@ export class HouseDressComp extends Component {
     TimerManager.unscheduleForTarget(this)
     EventManager.unregAllEvent(this)
     Screen.events.off('resize', this.onResize, this)
-    showVillage(true)
   }
 
   // ---- furniture ---------------------------------------------------------------------------------
@@ -297,9 +294,3 @@ const isFurnishing = () =>
 
 const isPaintedAt = (node: Node, point: Point) =>
   rectContains(node.getWorldBounds(), point) && Camera.pixelAt(node, point).alpha > 0
-
-/** Behind the room nothing of it is seen, so it need not be drawn. */
-function showVillage(isShown: boolean) {
-  const village = mapMgr.layers.mapNode
-  if (village) village.display.renderable = isShown
-}
