@@ -59,7 +59,7 @@ const postcard = ring(0, 40, C.paper) + ring(36, 40, C.woodLit) + ring(8, 11, li
 
 export const PHOTOS: Drawings = {
   'frame-screen': { svg: wood, size: [SIZE, SIZE], cuts: [90, 90, 90, 90] },
-  'frame-village': { svg: postcard, size: [SIZE, SIZE], cuts: [120, 120, 120, 120] },
+  'frame-village': { svg: at(0, 0, postcard, 1.6), size: [480, 480], cuts: [192, 192, 192, 192] },
   label: {
     svg: rect(0, 0, 80, 80, C.ink, 20) + rect(3, 3, 74, 74, C.paper, 17),
     size: [80, 80],

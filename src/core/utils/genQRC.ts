@@ -31,16 +31,15 @@ function drawOnView(graph: Graph, modules: boolean[][]) {
 }
 
 /**
- * From the upper left corner with y up, the first row on top: not every scanner reads a mirrored code. Their sizes are
- * rounded outwards, so that neighbours leave no gap.
+ * From the upper left corner with y up. The first row is on top, since not every scanner reads a mirrored code, and
+ * neighbours share an edge: a gap or an overlap can make a small code unreadable.
  */
 function darkCells(modules: boolean[][], size: { width: number; height: number }): Rect[] {
-  const [across, up] = [size.width / modules.length, size.height / modules.length]
-  const cellAt = (row: number, column: number) => ({
-    x: Math.round(column * across),
-    y: -Math.ceil((row + 1) * up),
-    width: Math.ceil((column + 1) * across) - Math.floor(column * across),
-    height: Math.ceil((row + 1) * up) - Math.floor(row * up),
-  })
-  return modules.flatMap((line, row) => line.flatMap((isDark, column) => (isDark ? cellAt(row, column) : [])))
+  const edge = (place: number, length: number) => Math.round((place * length) / modules.length)
+  const cellAt = (row: number, column: number) => {
+    const [left, right] = [edge(column, size.width), edge(column + 1, size.width)]
+    const [top, bottom] = [edge(row, size.height), edge(row + 1, size.height)]
+    return { x: left, y: -bottom, width: right - left, height: bottom - top }
+  }
+  return modules.flatMap((line, row) => line.flatMap((isDark, column) => (isDark ? [cellAt(row, column)] : [])))
 }

@@ -1,40 +1,23 @@
 /** What becomes of a captured picture: a download of the browser, or a file of the app, which may copy it to the album. */
-import {
-  Component,
-  frameOfTexture,
-  Node,
-  type Pixels,
-  Platform,
-  pngFromPixels,
-  Scene,
-  Screen,
-  Sprite,
-  textureFromPixels,
-  tween,
-} from '../../engine/index.ts'
+import { type Pixels, Platform, pngFromPixels } from '../../engine/index.ts'
 import { Native } from '../../native/Native.ts'
 import { BridgeMgr } from '../BridgeMgr.ts'
 import { CommonText } from '../CommonText.ts'
-import { SceneOrder, WinType } from '../Define.ts'
+import { WinType } from '../Define.ts'
 import { Log } from '../Log.ts'
 import { sharing } from '../sdk/sharing.ts'
 import { UIManager } from '../UIManager.ts'
 
 type Saved = (ok: boolean, path?: string) => void
 
-/** Makes a PNG file, named by the device's clock. In a browser the picture also flies into a corner. */
+/** Makes a PNG file, named by the device's clock. */
 export async function saveCapture(info: Pixels, callback?: Saved) {
   const name = `${Date.now()}.png`
   const path = Native.isApp ? `${sharing.getCapturePath() ?? 'capture'}/${name}` : name
   try {
     const png = await pngFromPixels(info)
     if (Native.isApp) await writeInApp(path, png)
-    else {
-      Platform.download(name, png)
-      Scene.addChild(new Node('capture'), SceneOrder.Effect + 1)
-        .addComponent(Snapshot)
-        .show(info)
-    }
+    else Platform.download(name, png)
   } catch (error) {
     Log.e(`save image data failed! file:${path}`, error)
     return callback?.(false)
@@ -71,28 +54,4 @@ export function saveImgToGallery(path: string, callback?: (ok: boolean) => void)
 function askForAlbum() {
   const sure = () => BridgeMgr.callHandler('utils.save.img.permission')
   UIManager.openWin(WinType.NotifyWin, { content: CommonText.Tips.albumClosed, sure })
-}
-
-class Snapshot extends Component {
-  private readonly sprite = this.node.addComponent(Sprite)
-  private free?: () => void
-
-  show(pixels: Pixels) {
-    const { node } = this
-    const { width, height } = Screen
-    const texture = textureFromPixels(pixels)
-    this.free = () => texture.destroy(true)
-    this.sprite.picture = frameOfTexture(texture)
-
-    node.setPosition(width / 2, height / 2)
-    tween(node)
-      .to(1, { scale: 0.3, x: width - width / 6, y: height / 4 })
-      .start()
-    node.on('touchMove', ({ delta }) => node.setPosition(node.x + delta.x, node.y + delta.y))
-    node.on('touchEnd', () => node.destroy())
-  }
-
-  override onDestroy() {
-    this.free?.()
-  }
 }

@@ -190,19 +190,19 @@ export class captureWin extends BaseWindow<WinType.CaptureWin, UI_CaptureWin> {
     })
   }
 
-  /** The frame is drawn at the picture's own size, and what it leaves open shows the picture. */
+  /** Drawn at the picture's own size, not at that of the screen. */
   private framed(): Pixels {
     const { m_picCapture } = this.contentPane.m_captured
-    const { data, width, height } = this.picture!
+    const { width, height } = this.picture!
+    m_picCapture.m_pic.texture = this.texture!
     m_picCapture.visible = true
     arrangeNow()
     const { x, y } = Utils.convertRect(m_picCapture.rectIn())
     const texture = Camera.render(m_picCapture, { rect: { x, y, width, height } })
-    const frame = Camera.read(texture).data
+    const { data } = Camera.read(texture)
     texture.destroy(true)
     m_picCapture.visible = false
-    for (let i = 0; i < frame.length; i += 4) if (frame[i + 3] === 0) frame.set(data.subarray(i, i + 4), i)
-    return { data: frame, width, height }
+    return { data, width, height }
   }
 
   private save() {
