@@ -25,8 +25,8 @@ test('a monthly card pays once a day, and is for sale again after its month', PA
   await player.reads(CommonText.MCard.got)
   expect([await diamonds(), await role(each => each.role.record.bank)]).toEqual([1020, bank + 200])
   await pass(MONTH)
-  await player.find('MonthlyCardWin', 'btnBuy68')
   expect(await role(each => each.role.record.bank)).toBe(bank)
+  await player.find('MonthlyCardWin', 'btnBuy68')
 })
 
 test('a ladder offers its next pack, and after the last one it is sold out', PATIENT, async () => {
@@ -67,7 +67,8 @@ test('the pass: claimed by the step and all at once, and a new season after a mo
   await player.tapTwice('AccumulativeGiftWin', 'list.[0].sure')
   await player.tap('RewardTips', 'btnReceive')
   await pass(MONTH)
+  expect(await claimed()).toBe(0)
+  await player.leaves('AccumulativeGiftWin')
   await player.open('PassWin')
   await player.find('PassWin', 'btnBuy')
-  expect(await claimed()).toBe(0)
 })
