@@ -1,5 +1,5 @@
 /** The pictures of the windows in which villagers are looked at, trained and collected. */
-import { at, circle, dim, fade, line, lit, path, repeat } from '../kit/index.ts'
+import { at, circle, dim, fade, line, lit, path, rect, repeat } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
 import { QUALITY } from '../ui/cells.ts'
@@ -33,11 +33,17 @@ const magnifier =
   line('M27.5 27L34 33.5', '#7b432c', 5.5) +
   circle(21.5, 20.5, 8, C.white, { stroke: '#7b432c', strokeWidth: 4 })
 
+/** With its words, as one picture: long lists have no time for more. */
+const atWork = () =>
+  rect(0, 0, 88, 34, C.ink, 17, { opacity: 0.85 }) +
+  text('工作中', 44, 24.5, 20, C.white, { face: 'heavy', anchor: 'middle' })
+
 const FIVE = [1, 2, 3, 4, 5]
 
 export const VILLAGERS: Drawings = {
   ...Object.fromEntries(FIVE.map(count => [`stars-${count}`, stars(count)])),
   ...Object.fromEntries(FIVE.map(grade => [`talent-${grade}`, talent(grade)])),
+  'at-work': { svg: atWork, size: [88, 34] },
   magnifier: { svg: magnifier, size: [48, 49] },
   'gain-arrow': { svg: path('M1 7H11V1L22 11L11 21V15H1Z', '#6fbb3d'), size: [23, 22] },
 }

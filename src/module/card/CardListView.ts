@@ -36,13 +36,13 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
       tab.m_type.selectedIndex = TYPES[index]
       tab.m_select.selectedIndex = Number(TYPES[index] === this.type)
     }
-    view.m_typeList.onItemTap = (_tab, index) => this.chooseType(TYPES[index])
+    view.m_typeList.onItemTap = (_tab, index) => this.choose(TYPES[index], this.order)
     view.m_cardList.renderItem = (index, cell) => showCard(cell as CardItem, this.cards[index])
     view.m_cardList.onItemTap = (_cell, index) => this.showDetails(index)
     view.m_sortList.renderItem = (index, entry) => {
       entry.title = ORDERS[this.otherOrders[index]]
     }
-    view.m_sortList.onItemTap = (_entry, index) => this.chooseOrder(this.otherOrders[index])
+    view.m_sortList.onItemTap = (_entry, index) => this.choose(this.type, this.otherOrders[index])
     view.m_sortBtn.onTap = () => this.showOrders(view.m_showSortTab.selectedIndex === 0)
     view.m_expRecordBtn.onTap = () => this.showRecords()
     view.m_expCloseBtn.onTap = () => {
@@ -55,19 +55,22 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
   protected override doShown() {
     for (const event of CHANGES) EventManager.regEvent(event, this.refresh, this)
     this.contentPane.m_showExpRecord.selectedIndex = 0
-    this.chooseOrder(SortType.Quality)
-    this.chooseType(CardType.All)
+    this.choose(CardType.All, SortType.Quality)
   }
 
   protected override doRefresh() {
     this.refresh()
   }
 
-  private chooseType(type: CardType) {
+  private choose(type: CardType, order: SortType) {
+    const { m_typeList, m_sortType, m_sortBtn, m_cardList } = this.contentPane
     this.type = type
-    this.contentPane.m_typeList.numItems = TYPES.length
+    this.order = m_sortType.selectedIndex = order
+    m_typeList.numItems = TYPES.length
+    m_sortBtn.title = ORDERS[order]
+    this.showOrders(false)
     this.refresh()
-    this.contentPane.m_cardList.scrollTo(0)
+    m_cardList.scrollTo(0)
   }
 
   private get otherOrders() {
@@ -75,17 +78,9 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
   }
 
   private showOrders(shown: boolean) {
-    this.contentPane.m_showSortTab.selectedIndex = Number(shown)
-  }
-
-  private chooseOrder(order: SortType) {
-    const { m_sortType, m_sortBtn, m_sortList, m_cardList } = this.contentPane
-    this.order = m_sortType.selectedIndex = order
-    m_sortBtn.title = ORDERS[order]
-    m_sortList.numItems = this.otherOrders.length
-    this.showOrders(false)
-    this.refresh()
-    m_cardList.scrollTo(0)
+    const { m_showSortTab, m_sortList } = this.contentPane
+    m_showSortTab.selectedIndex = Number(shown)
+    if (shown) m_sortList.numItems = this.otherOrders.length
   }
 
   private refresh() {
