@@ -1,8 +1,189 @@
-/** The chat. So far nothing is said. */
+/** The chat: numbered world channels, and talk between friends. What was said survives a restart. */
+import type { Proto } from '../../proto/generated/Proto.ts'
+import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { HOME_SHARE, isTypedLine, readCardShare, readFriendNotice } from '../../rules/chat.ts'
+import { setting } from '../../tables/data/settings.ts'
 import type { Feature } from '../game/Feature.ts'
+import type { Player, Surroundings } from '../game/Player.ts'
+import { Refusal } from '../Refusal.ts'
+import { cardsOf } from './card/cards.ts'
+import { circleOf } from './friend/circle.ts'
+import { findFriendship } from './friend/friendships.ts'
+
+type Line = Proto.Chat.ChatData
+
+declare module '../store/Stored.ts' {
+  interface Stored {
+    /** By channel, from 1. */
+    channelLines: { lines: Line[] }
+    /** By channel: who hears it. Beside the lines, so that a coming player rewrites no talk. */
+    channelMembers: { roleIds: number[] }
+    /** By both role ids, the lower one first. */
+    conversation: { lines: Line[] }
+    /** By role id. */
+    chatter: Chatter
+  }
+}
+
+interface Chatter {
+  channelId: number
+  /** The last typed line on a world channel. */
+  saidAt: number
+  /** What was sent since the minute began. */
+  minute: { start: number; shares: number; privateLines: number }
+}
+
+const CHANNELS = [1, 2, 3, 4, 5]
+const [MOST_MEMBERS] = setting(18)
+const [CROWDED] = setting(19)
+const [COOL_DOWN] = setting(20)
+const [WORLD_LINES] = setting(21)
+const [MOST_CHARACTERS] = setting(22)
+const NOTICES = [...setting(112), ...setting(113)]
+const PRIVATE_LINES = 20
+
+/** Seconds by which two lines may draw nearer to each other on their way. */
+const LEEWAY = 1
+const MINUTE = 60
+const SHARES_A_MINUTE = 10
+/** One share may go to fifty friends at once. */
+const PRIVATE_LINES_A_MINUTE = 120
+
+const WORLD = { tooFast: 1, text: 2 }
+const PRIVATE = { noFriend: 1, text: 2, tooFast: 3 }
+const SWITCH = { unknown: 1, full: 2 }
 
 export const chat: Feature = {
   handlers: {
-    ChatRecord: () => ({}),
+    ChatData: player => ({ channelId: enterChannel(player), channel: CHANNELS.map(channelId => ({ channelId })) }),
+
+    SendChannelChat(player, { text }) {
+      const channelId = enterChannel(player)
+      const chatter = chatterOf(player)
+      if (isTypedLine(text, MOST_CHARACTERS)) {
+        if (player.now - chatter.saidAt < COOL_DOWN - LEEWAY) throw new Refusal(WORLD.tooFast)
+        chatter.saidAt = player.now
+      } else {
+        if (!isShare(player, text) && !isNotice(text)) throw new Refusal(WORLD.text)
+        if (++minuteOf(player).shares > SHARES_A_MINUTE) throw new Refusal(WORLD.tooFast)
+      }
+      const line = lineOf(player, text)
+      keep(linesOf(player, channelId), line, WORLD_LINES)
+      for (const roleId of membersOf(player, channelId)) {
+        if (roleId !== player.role.id) player.tell(roleId, SCProtos.SendChannelChat, line)
+      }
+      player.emit('worldChatSent', {})
+      return line
+    },
+
+    SendFriendChat(player, { targetId, text }) {
+      if (!findFriendship(player, player.role.id, targetId)) throw new Refusal(PRIVATE.noFriend)
+      if (!isTypedLine(text, MOST_CHARACTERS) && !isShare(player, text)) throw new Refusal(PRIVATE.text)
+      if (++minuteOf(player).privateLines > PRIVATE_LINES_A_MINUTE) throw new Refusal(PRIVATE.tooFast)
+      const line = lineOf(player, text, targetId)
+      keep(conversationOf(player, player.role.id, targetId), line, PRIVATE_LINES)
+      player.tell(targetId, SCProtos.SendFriendChat, line)
+      return line
+    },
+
+    CutChannel(player, { channelId }) {
+      if (!CHANNELS.includes(channelId)) throw new Refusal(SWITCH.unknown)
+      const current = enterChannel(player)
+      if (channelId === current) return { channelId }
+      if (membersOf(player, channelId).length >= MOST_MEMBERS) throw new Refusal(SWITCH.full)
+      leaveChannel(player, player.role.id)
+      chatterOf(player).channelId = channelId
+      return { channelId: enterChannel(player) }
+    },
+
+    ChatRecord(player) {
+      const { friends, blocked } = circleOf(player, player.role.id)
+      return {
+        worldList: linesOf(player, enterChannel(player)).filter(({ roleId }) => !blocked.includes(roleId)),
+        friendList: friends.flatMap(({ roleId }) => conversationOf(player, player.role.id, roleId)),
+      }
+    },
   },
+
+  left: leaveChannel,
+}
+
+/** The player's channel, which he hears from now on. Newcomers go where there is room. */
+function enterChannel(player: Player) {
+  const chatter = chatterOf(player)
+  chatter.channelId ||= CHANNELS.find(id => membersOf(player, id).length < CROWDED) ?? CHANNELS[0]
+  const members = membersOf(player, chatter.channelId)
+  if (!members.includes(player.role.id)) members.push(player.role.id)
+  return chatter.channelId
+}
+
+function leaveChannel(surroundings: Surroundings, roleId: number) {
+  const channelId = surroundings.records.get('chatter', roleId)?.channelId
+  if (!channelId) return
+  const members = membersOf(surroundings, channelId)
+  if (members.includes(roleId)) members.splice(members.indexOf(roleId), 1)
+}
+
+function isShare(player: Player, text: string) {
+  if (text === HOME_SHARE) return true
+  const shared = readCardShare(text)
+  if (!shared) return false
+  const { cardId, cardLv, cardExp, cardStar } = shared
+  return cardsOf(player).some(
+    card =>
+      card.cardId === cardId && card.cardLv === cardLv && card.cardExp === cardExp && card.cardStar === cardStar,
+  )
+}
+
+const isNotice = (text: string) => NOTICES.includes(readFriendNotice(text) ?? 0)
+
+function lineOf({ role, now }: Player, text: string, targetId = 0): Line {
+  const { nickName, level, icon, iconFrame } = role.record
+  return { roleId: role.id, targetId, text, time: now, nickName, level, icon, iconFrame }
+}
+
+function keep(lines: Line[], line: Line, most: number) {
+  lines.push(line)
+  if (lines.length > most) lines.splice(0, lines.length - most)
+}
+
+function minuteOf(player: Player) {
+  const chatter = chatterOf(player)
+  if (player.now - chatter.minute.start >= MINUTE) {
+    chatter.minute = { start: player.now, shares: 0, privateLines: 0 }
+  }
+  return chatter.minute
+}
+
+function chatterOf({ records, role }: Player) {
+  const stored = records.get('chatter', role.id)
+  if (stored) return stored
+  const chatter = { channelId: 0, saidAt: 0, minute: { start: 0, shares: 0, privateLines: 0 } }
+  records.set('chatter', role.id, chatter)
+  return chatter
+}
+
+function linesOf({ records }: Surroundings, channelId: number) {
+  const stored = records.get('channelLines', channelId)
+  if (stored) return stored.lines
+  const lines: Line[] = []
+  records.set('channelLines', channelId, { lines })
+  return lines
+}
+
+function membersOf({ records }: Surroundings, channelId: number) {
+  const stored = records.get('channelMembers', channelId)
+  if (stored) return stored.roleIds
+  const roleIds: number[] = []
+  records.set('channelMembers', channelId, { roleIds })
+  return roleIds
+}
+
+function conversationOf({ records }: Surroundings, oneId: number, otherId: number) {
+  const key = `${Math.min(oneId, otherId)}-${Math.max(oneId, otherId)}`
+  const stored = records.get('conversation', key)
+  if (stored) return stored.lines
+  const lines: Line[] = []
+  records.set('conversation', key, { lines })
+  return lines
 }

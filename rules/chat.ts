@@ -1,0 +1,50 @@
+/** What a line of the chat may hold. Tags in its text mark the special kinds, so typed text must not contain any. */
+
+export enum ChatType {
+  Normal = 0,
+  Invitation = 1,
+  Agree = 2,
+  Refuse = 3,
+  Relieve = 4,
+  ShareCard = 5,
+  ShareHome = 6,
+  AddFriend = 7,
+}
+
+export interface SharedCard {
+  cardId: number
+  cardLv: number
+  cardExp: number
+  cardStar: number
+}
+
+const CARD_SHARE = /^<Type=5><Card=(\d{1,9})&(\d{1,9})&(\d{1,9})&(\d{1,9})>$/
+const NOTICE = /^<Type=7><StrId=(\d{1,9})>$/
+
+export const HOME_SHARE = '<Type=6>'
+
+export const cardShare = ({ cardId, cardLv, cardExp, cardStar }: SharedCard) =>
+  `<Type=5><Card=${[cardId, cardLv, cardExp, cardStar].join('&')}>`
+
+export const friendNotice = (textId: number) => `<Type=7><StrId=${textId}>`
+
+/** Nothing unless the whole text is such a share. */
+export function readCardShare(text: string): SharedCard | undefined {
+  const numbers = CARD_SHARE.exec(text)?.slice(1).map(Number)
+  if (!numbers) return
+  const [cardId, cardLv, cardExp, cardStar] = numbers
+  return { cardId, cardLv, cardExp, cardStar }
+}
+
+/** The `String` row of a notice that looks for friends. */
+export function readFriendNotice(text: string): number | undefined {
+  const id = NOTICE.exec(text)?.[1]
+  return id === undefined ? undefined : Number(id)
+}
+
+/** Control characters, line breaks, and marks that turn the direction of the text around them. */
+const UNSEEN = /[\p{Cc}\u2028\u2029\u202a-\u202e\u2066-\u2069]/u
+const TAG = /<\s*Type\s*=/i
+
+export const isTypedLine = (text: string, mostCharacters: number) =>
+  text.trim() !== '' && text.length <= mostCharacters && !UNSEEN.test(text) && !TAG.test(text)
