@@ -130,8 +130,7 @@ function isShare(player: Player, text: string) {
   if (!shared) return false
   const { cardId, cardLv, cardExp, cardStar } = shared
   return cardsOf(player).some(
-    card =>
-      card.cardId === cardId && card.cardLv === cardLv && card.cardExp === cardExp && card.cardStar === cardStar,
+    card => card.cardId === cardId && card.cardLv === cardLv && card.cardExp === cardExp && card.cardStar === cardStar,
   )
 }
 

@@ -5,6 +5,7 @@ import { cardShare, friendNotice, HOME_SHARE } from '../../rules/chat.ts'
 import { ErrorCode } from '../../tables/data/messages.ts'
 import type { TestPlayer } from '../../tools/client/Door.ts'
 import { befriend, deal, neighbours } from './neighbours.ts'
+import { startServer } from './startServer.ts'
 
 const CARD = 301
 
@@ -39,6 +40,19 @@ test('only friends talk in private, and each finds the last twenty lines of both
   expect(ben.client.messages(SCProtos.SendFriendChat).at(-1)).toMatchObject({ roleId: anna.roleId, text: '第20句' })
   await ben.client.request(CSProtos.AddBlack, { roleId: anna.roleId })
   expect((await whisper(anna, ben, '在吗')).errorCode).toBe(1)
+})
+
+test('what was said is still there after a restart', async () => {
+  const { server, players } = await neighbours(2)
+  const [anna, ben] = players
+  await befriend(anna, ben)
+  await say(anna, '早上好')
+  await whisper(anna, ben, '晚上来吃饭')
+  const before = await record(ben)
+  await server.close()
+  const restarted = await startServer({ dataFolder: server.dataFolder })
+  expect(await record(await restarted.enter(ben.login))).toEqual(before)
+  expect([before.worldList, before.friendList].map(texts)).toEqual([['早上好'], ['晚上来吃饭']])
 })
 
 test('forged tags, unseen characters and cards of others are refused, and nobody hears them', async () => {

@@ -1,5 +1,6 @@
 /** Moves between the players. */
 
+import { cardShare, friendNotice, HOME_SHARE } from '../../../../rules/chat.ts'
 import { cardsOf } from '../../../../server/features/card/cards.ts'
 import { circleOf, FRIEND_RULES } from '../../../../server/features/friend/circle.ts'
 import { findVillager, ownVillager } from '../../../../server/features/friend/villagers.ts'
@@ -14,6 +15,9 @@ const aFriend = (choice: Choice) =>
     choice,
     circle(choice.player).friends.map(each => each.roleId),
   )
+
+const somethingToSay = ({ player, one, dice }: Choice) =>
+  dice.pick(['早上好', '<Type=2>', HOME_SHARE, cardShare(one(cardsOf(player)))])
 
 export const friendMoves: Moves = {
   InviteFriend: anybody,
@@ -41,4 +45,7 @@ export const friendMoves: Moves = {
     const { roleId } = aFriend(choice)
     return { roleId, cardId: choice.one(findVillager(choice.player, roleId)!.offers).onlyId }
   },
+  SendChannelChat: choice => ({ text: choice.dice.pick([friendNotice(12), somethingToSay(choice)]) }),
+  SendFriendChat: choice => ({ targetId: aFriend(choice).roleId, text: somethingToSay(choice) }),
+  CutChannel: ({ dice }) => ({ channelId: dice.int(1, 6) }),
 }
