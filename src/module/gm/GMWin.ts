@@ -23,6 +23,8 @@ import { gmCtrl } from './gmCtrl.ts'
 import { gmData } from './gmData.ts'
 
 const PRODUCTION_SCALE = 0.22
+/** Buildings grow upwards from their front corner. */
+const GROUND_Y = -110
 
 export class GMWin extends BaseWindow<WinType.GMWin, UI_GMWin> {
   protected override doInitRes() {
@@ -62,7 +64,7 @@ export class GMWin extends BaseWindow<WinType.GMWin, UI_GMWin> {
     const base = new SpriteNode(`texture/build/base/${width}_${length}`)
     base.name = 'buildBase'
     base.setAnchor(width / (width + length), 0)
-    holder.addChild(base)
+    holder.addChild(base).setPosition(0, GROUND_Y)
 
     const work = row.produce_anim.find(each => each.product === product)
     if (!work) return
@@ -71,7 +73,7 @@ export class GMWin extends BaseWindow<WinType.GMWin, UI_GMWin> {
     if (!node) return
     node.name = 'buildNode'
     node.scale = PRODUCTION_SCALE
-    holder.addChild(node)
+    holder.addChild(node).setPosition(0, GROUND_Y)
   }
 }
 
