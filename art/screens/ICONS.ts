@@ -37,4 +37,5 @@ export const ICONS: Drawings = {
   'icon-house': drawing(emoji('house')),
   'icon-done': drawing(done),
   'icon-shine': drawing(emoji('glowing-star')),
+  'icon-love': drawing(emoji('red-heart')),
 }

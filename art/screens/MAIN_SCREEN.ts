@@ -1,6 +1,6 @@
 /** What only the main screen shows: its small rings, the marks on its buttons, and the icons of offers and tools. */
 
-import { good, icon, raw } from '../icons/index.ts'
+import { good, icon } from '../icons/index.ts'
 import { at, circle, contour, fade, g, line, path, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
@@ -38,7 +38,6 @@ const pointer = path('M22 2L42 30Q22 24 2 30Z', fade('#ffe07a', '#f59c3c'))
 
 export const MAIN_SCREEN: Drawings = {
   ...Object.fromEntries(OFFERS.map(name => [`icon-${name}`, iconOf(() => good(name, 32, 32, 64))])),
-  'icon-love': iconOf(() => icon(32, 32, 64, raw('red-heart', 0, 0, 112))),
   'icon-tiles': iconOf(tiles),
   'ring-60': ring(60),
   'ring-74': ring(74),

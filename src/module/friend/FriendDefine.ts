@@ -1,4 +1,14 @@
-/** The enumerations of the friends. */
+/** The enumerations of the friends, and what their windows are opened with. */
+import type { WinType } from '../../core/Define.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.FriendWin]: { tabIndex?: FriendTabIndex } | undefined
+    /** The friend who gets the presents. */
+    [WinType.FriendSelectItemWin]: { roleID: number }
+  }
+}
+
 export enum IntimacyState {
   /** The friend may still be given coins today. */
   notOperating = 0,

@@ -1,6 +1,18 @@
 /** The registration of the friends. */
+import { WinStack } from '../../core/Define.ts'
 import { feature } from '../../core/feature.ts'
 import { friendCtrl } from './friendCtrl.ts'
 import { friendData } from './friendData.ts'
 
-export const initFriend = feature({ services: [friendCtrl, friendData] })
+export const initFriend = feature({
+  views: {
+    package: 'Friend',
+    binder: () => import('../../ui/Friend/FriendBinder.ts'),
+    extensions: [() => import('./friendRows.ts'), () => import('./FriendSelectItem.ts')],
+  },
+  windows: {
+    FriendWin: { stack: WinStack.Win, load: () => import('./FriendWin.ts') },
+    FriendSelectItemWin: { stack: WinStack.Tip, load: () => import('./FriendSelectItemWin.ts') },
+  },
+  services: [friendCtrl, friendData],
+})

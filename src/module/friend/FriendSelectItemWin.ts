@@ -1,0 +1,69 @@
+/** Chooses presents for a friend. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
+import { UI_FriendSelectItemWin } from '../../ui/Friend/UI_FriendSelectItemWin.ts'
+import { toast } from '../common/toast.ts'
+import { mainData } from '../main/mainData.ts'
+import type { FriendSelectItem } from './FriendSelectItem.ts'
+import { friendCtrl } from './friendCtrl.ts'
+import { friendData } from './friendData.ts'
+
+/** Among an item's effects. */
+const INTIMACY_EFFECT = 7
+
+export class FriendSelectItemWin extends BaseWindow<WinType.FriendSelectItemWin, UI_FriendSelectItemWin> {
+  /** How many of each are chosen. */
+  private readonly _selectItem = new Map<number, number>()
+
+  protected override doInitRes() {
+    this.initRes(UI_FriendSelectItemWin.URL)
+  }
+
+  protected override doInit() {
+    this.contentPane = UI_FriendSelectItemWin.create()
+    this.addBlackBg()
+    this.contentPane.m_sure.onTap = singleTap(this, () => this.give())
+    this.contentPane.m_item_list.renderItem = (index, cell) => {
+      const [itemNo, count] = [...this._selectItem][index]
+      const present = cell as FriendSelectItem
+      present.initItemInfo(itemNo, count, (no, chosen) => {
+        this._selectItem.set(no, chosen)
+        this.showGain()
+      })
+    }
+  }
+
+  protected override doShown() {
+    EventManager.regEvent(EventType.FriendGiveItem, this.startAnew, this)
+    this.startAnew()
+  }
+
+  protected override doRefresh() {
+    this.startAnew()
+  }
+
+  private startAnew() {
+    this._selectItem.clear()
+    for (const itemNo of friendData.intimacyItemNos) this._selectItem.set(itemNo, 0)
+    this.contentPane.m_item_list.numItems = this._selectItem.size
+    this.showGain()
+  }
+
+  private showGain() {
+    let gain = 0
+    for (const [itemNo, count] of this._selectItem) gain += count * intimacyOf(itemNo)
+    this.contentPane.m_add_num.text = `+${gain}`
+  }
+
+  private give() {
+    const items = [...this._selectItem].map(([itemNo, itemNum]) => ({ itemNo, itemNum }))
+    if (items.some(({ itemNum }) => itemNum > 0)) friendCtrl.reqGiveItemFriend(this.params.roleID, items)
+    else toast(CommonText.Friend.noSelectItem)
+  }
+}
+
+const intimacyOf = (itemNo: number) =>
+  mainData.getItemConf(itemNo)?.effect.find(({ type }) => type === INTIMACY_EFFECT)?.param1 ?? 0
