@@ -1,4 +1,5 @@
 /** The enumerations of the friends, and what their windows are opened with. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { WinType } from '../../core/Define.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -6,6 +7,8 @@ declare module '../../core/UIManager.ts' {
     [WinType.FriendWin]: { tabIndex?: FriendTabIndex } | undefined
     /** The friend who gets the presents. */
     [WinType.FriendSelectItemWin]: { roleID: number }
+    /** The friends' offers of one kind of card. */
+    [WinType.BorrowCardListWin]: readonly Proto.Friend.TargetCardData[] | undefined
   }
 }
 

@@ -1,22 +1,24 @@
 /** Chooses presents for a friend. */
+import { intimacyOfPresents } from '../../../rules/friend.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UI_FriendSelectItemWin } from '../../ui/Friend/UI_FriendSelectItemWin.ts'
 import { toast } from '../common/toast.ts'
-import { mainData } from '../main/mainData.ts'
 import type { FriendSelectItem } from './FriendSelectItem.ts'
 import { friendCtrl } from './friendCtrl.ts'
 import { friendData } from './friendData.ts'
 
-/** Among an item's effects. */
-const INTIMACY_EFFECT = 7
-
 export class FriendSelectItemWin extends BaseWindow<WinType.FriendSelectItemWin, UI_FriendSelectItemWin> {
   /** How many of each are chosen. */
   private readonly _selectItem = new Map<number, number>()
+
+  private get presents() {
+    return [...this._selectItem].map(([itemNo, itemNum]) => ({ itemNo, itemNum }))
+  }
 
   protected override doInitRes() {
     this.initRes(UI_FriendSelectItemWin.URL)
@@ -53,17 +55,13 @@ export class FriendSelectItemWin extends BaseWindow<WinType.FriendSelectItemWin,
   }
 
   private showGain() {
-    let gain = 0
-    for (const [itemNo, count] of this._selectItem) gain += count * intimacyOf(itemNo)
+    const gain = intimacyOfPresents(ConfigManager.getConfig('Item') ?? {}, this.presents)
     this.contentPane.m_add_num.text = `+${gain}`
   }
 
   private give() {
-    const items = [...this._selectItem].map(([itemNo, itemNum]) => ({ itemNo, itemNum }))
-    if (items.some(({ itemNum }) => itemNum > 0)) friendCtrl.reqGiveItemFriend(this.params.roleID, items)
+    const { presents } = this
+    if (presents.some(({ itemNum }) => itemNum > 0)) friendCtrl.reqGiveItemFriend(this.params.roleID, presents)
     else toast(CommonText.Friend.noSelectItem)
   }
 }
-
-const intimacyOf = (itemNo: number) =>
-  mainData.getItemConf(itemNo)?.effect.find(({ type }) => type === INTIMACY_EFFECT)?.param1 ?? 0

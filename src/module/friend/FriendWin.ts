@@ -47,7 +47,6 @@ export class FriendWin extends BaseWindow<WinType.FriendWin, UI_FriendWin> {
     view.m_add_list.renderItem = (index, row) => (row as FriendAddItem).initRoleInfo(this._friendIDs[index])
     view.m_tab_content.onChange = () => this.redraw()
     view.m_btnClose.onTap = () => this.hide()
-    view.m_borrow.visible = UIManager.isWinRegistered(WinType.LendCardWin)
     view.m_borrow.onTap = () => UIManager.openWin(WinType.LendCardWin)
     view.m_one_get.onTap = singleTap(this, collectAndGive)
     view.m_find.onTap = singleTap(this, () => this.find())

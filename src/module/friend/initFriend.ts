@@ -8,11 +8,18 @@ export const initFriend = feature({
   views: {
     package: 'Friend',
     binder: () => import('../../ui/Friend/FriendBinder.ts'),
-    extensions: [() => import('./friendRows.ts'), () => import('./FriendSelectItem.ts')],
+    extensions: [
+      () => import('./friendRows.ts'),
+      () => import('./FriendSelectItem.ts'),
+      () => import('./lendingItems.ts'),
+    ],
   },
   windows: {
     FriendWin: { stack: WinStack.Win, load: () => import('./FriendWin.ts') },
     FriendSelectItemWin: { stack: WinStack.Tip, load: () => import('./FriendSelectItemWin.ts') },
+    LendCardWin: { stack: WinStack.WinFull, full: true, load: () => import('./LendCardWin.ts') },
+    BorrowCardListWin: { stack: WinStack.Win2, load: () => import('./BorrowCardListWin.ts') },
+    LendCardRecordListWin: { stack: WinStack.Win2, load: () => import('./LendCardRecordListWin.ts') },
   },
   services: [friendCtrl, friendData],
 })
