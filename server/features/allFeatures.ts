@@ -37,7 +37,7 @@ import { timegift } from './timegift.ts'
 import { timetask } from './timetask.ts'
 import { train } from './train/train.ts'
 import { truck } from './truck/truck.ts'
-import { visit } from './visit.ts'
+import { visit } from './visit/visit.ts'
 
 export const allFeatures: Feature[] = [
   levels,

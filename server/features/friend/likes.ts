@@ -16,7 +16,7 @@ declare module '../../store/Stored.ts' {
 
 const CODE = { twice: 1, nobody: 2, self: 3, limit: 4 }
 
-const likesOf = ({ records }: Surroundings, roleId: number) => records.get('likes', roleId)?.count ?? 0
+export const likesOf = ({ records }: Surroundings, roleId: number) => records.get('likes', roleId)?.count ?? 0
 
 export const likes: Handlers = {
   GameLikeValue: player => ({ likeValue: likesOf(player, player.role.id) }),

@@ -11,6 +11,7 @@ import { UI_FriendAddItem } from '../../ui/Friend/UI_FriendAddItem.ts'
 import { UI_FriendItem } from '../../ui/Friend/UI_FriendItem.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { toast } from '../common/toast.ts'
+import { friendManorCtrl } from '../friendManor/friendManorCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { mainData } from '../main/mainData.ts'
 import { IntimacyState } from './FriendDefine.ts'
@@ -39,6 +40,9 @@ export class FriendItem extends BaseComp(UI_FriendItem) {
     })
     this.m_give_item.onTap = () => UIManager.openWin(WinType.FriendSelectItemWin, { roleID: this.roleId })
     this.m_del.onTap = () => this.askToPart()
+    this.m_icon.onTap = () => {
+      if (friendData.isRobot(this.roleId)) friendManorCtrl.enterToOtherManor(this.roleId)
+    }
   }
 
   initRoleInfo(roleId: number) {

@@ -12,6 +12,7 @@ export const initMain = feature({
   },
   windows: {
     MainWin: { stack: WinStack.Main, full: true, load: () => import('./MainView.ts') },
+    ManorMainWin: { stack: WinStack.Main, full: true, load: () => import('./ManorMainView.ts') },
     MainEffectView: { stack: WinStack.MainEffect, full: true, load: () => import('./MainEffectView.ts') },
     UnlockProduceWin: { stack: WinStack.Win, load: () => import('./UnlockProduceWin.ts') },
     RookieWin: { stack: WinStack.Win, load: () => import('./RookieWin.ts') },
