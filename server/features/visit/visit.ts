@@ -24,7 +24,9 @@ const [VILLAGES_WITH_GIFTS] = setting(110)
 const CERTAIN = 10_000
 
 /** The villages of today, each with the gifts that still lie there. */
-const visitsOf = rolePart('visits', () => ({ today: [] as { roleId: number; gifts: number[]; taken: boolean }[] }))
+export const visitsOf = rolePart('visits', () => ({
+  today: [] as { roleId: number; gifts: number[]; taken: boolean }[],
+}))
 
 export const visit: Feature = {
   newDay(player) {

@@ -101,6 +101,7 @@ export const TERMS: Terms = {
   PassReward: (_, { ids }) => ids.flatMap(id => tables.Pass[id].reward1),
   ActivityDraw: (_, { id }) => tables.TotalRecharge[id].reward,
   RechargeWeekDraw: (_, { id }) => tables.Specialgiftbag[id].reward,
+  GameVisitDraw: (_, { awardId }) => tables.Interactivegifts[awardId].reward,
   GoldTreeClick(turn, { count }) {
     const trees = buildingsOf(turn).filter(building => rowOf(building).type === BuildType.FruitTree)
     return [coins(Math.max(0, Math.min(count, setting(77)[0])) * tables.GoldTree[trees.length].manual)]

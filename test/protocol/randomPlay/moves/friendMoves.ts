@@ -4,6 +4,7 @@ import { cardShare, friendNotice, HOME_SHARE } from '../../../../rules/chat.ts'
 import { cardsOf } from '../../../../server/features/card/cards.ts'
 import { circleOf, FRIEND_RULES } from '../../../../server/features/friend/circle.ts'
 import { findVillager, ownVillager } from '../../../../server/features/friend/villagers.ts'
+import { visitsOf } from '../../../../server/features/visit/visit.ts'
 import type { Player } from '../../../../server/game/Player.ts'
 import type { Choice, Moves } from '../Move.ts'
 
@@ -48,4 +49,10 @@ export const friendMoves: Moves = {
   SendChannelChat: choice => ({ text: choice.dice.pick([friendNotice(12), somethingToSay(choice)]) }),
   SendFriendChat: choice => ({ targetId: aFriend(choice).roleId, text: somethingToSay(choice) }),
   CutChannel: ({ dice }) => ({ channelId: dice.int(1, 6) }),
+  GameRoleData: anybody,
+  GameVisitData: anybody,
+  GameVisitDraw({ player, one }) {
+    const { roleId, gifts } = one(visitsOf(player).today, visited => visited.gifts.length > 0)
+    return { roleId, awardId: one(gifts) }
+  },
 }
