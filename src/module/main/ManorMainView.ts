@@ -10,6 +10,7 @@ import { friendCtrl } from '../friend/friendCtrl.ts'
 import { friendData } from '../friend/friendData.ts'
 import { friendManorCtrl } from '../friendManor/friendManorCtrl.ts'
 import { friendManorData } from '../friendManor/friendManorData.ts'
+import { HouseDressCtrl } from '../houseDress/HouseDressCtrl.ts'
 import { mainCtrl } from './mainCtrl.ts'
 import { mainData } from './mainData.ts'
 import { FuncEnum } from './mainDefine.ts'
@@ -25,6 +26,7 @@ export class ManorMainView extends BaseWindow<WinType.ManorMainWin, UI_ManorMain
     view.m_exit.onTap = () => friendManorCtrl.backToSelfManor()
     view.m_package.onTap = () => mainCtrl.openFuncByID(FuncEnum.Bag)
     view.m_chat.onTap = () => mainCtrl.openFuncByID(FuncEnum.Chat)
+    view.m_mainhouse.onTap = singleTap(this, () => HouseDressCtrl.enterOtherPeopleHouse(friendManorData.getRoleID()))
     view.m_capture.onTap = () => this.takePicture()
     view.m_giveLike.onTap = singleTap(this, () => {
       const roleId = friendManorData.getRoleID()
@@ -46,8 +48,7 @@ export class ManorMainView extends BaseWindow<WinType.ManorMainWin, UI_ManorMain
     const [roleId, owner] = [friendManorData.getRoleID(), friendManorData.getRoleData()]
     const isRobot = friendData.isRobot(roleId)
     const mayLike = friendData.canGiveLike(roleId)
-    // Nobody's house can be entered yet.
-    m_mainhouse.visible = false
+    m_mainhouse.visible = !isRobot
     m_capture.visible = !isRobot && UIManager.isWinRegistered(WinType.CaptureWin)
     m_chat.visible = UIManager.isWinRegistered(WinType.ChatWin)
     m_hasGive.visible = !isRobot

@@ -1,0 +1,59 @@
+/** Two neighbours become friends, help each other out, and visit: with real taps. */
+import { expect, test } from 'vitest'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { circleOf } from '../../server/features/friend/circle.ts'
+import type { Player } from '../../server/game/Player.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
+import { deal } from '../protocol/neighbours.ts'
+
+const FLOWERS = 10025001
+const KNOWN_CARD = 301
+
+test('from an application to presents, coins and a borrowed card', async () => {
+  const { player, role, server } = await enterVillage({ level: 10, items: { [FLOWERS]: 5 } })
+  const ben = await server.play('ben')
+  const roleId = await role(each => each.role.id)
+  const tie = (each: Player) => circleOf(each, each.role.id).friends[0]
+  await ben.client.request(CSProtos.InviteFriend, { roleId })
+
+  await player.open('FriendWin')
+  await player.tapTwice('FriendWin', 'friend_list.[1].pass')
+  await player.reads('1/50')
+  await player.tapTwice('FriendWin', 'friend_list.[1].give')
+  await player.reads('亲密度增加5')
+  await player.tap('FriendWin', 'friend_list.[1].give_item')
+  await player.tap('FriendSelectItemWin', 'item_list.[0].icon')
+  await player.tap('FriendSelectItemWin', 'item_list.[0].icon')
+  await player.tapTwice('FriendSelectItemWin', 'sure')
+  await player.reads('亲密度增加10')
+  expect(await role(each => [tie(each).intimacy, each.count(FLOWERS)])).toEqual([15, 3])
+
+  const [onlyId] = await deal(ben, [KNOWN_CARD])
+  await ben.client.request(CSProtos.FreindTakeCard, { onlyId, pos: 0 })
+  await player.open('FriendWin')
+  await player.tap('FriendWin', 'borrow')
+  await player.tap('LendCardWin', 'borrowBtn')
+  await player.tap('LendCardWin', 'cardList.[0]')
+  await player.tapTwice('BorrowCardListWin', 'cardList.[0].borrowBtn')
+  await player.leaves('BorrowCardListWin')
+  expect(await role(each => tie(each).intimacy)).toBe(17)
+})
+
+test("the neighbour's village: a gift, a like, and home again", async () => {
+  const { page, player } = await enterVillage({ level: 10 })
+  await player.open('FriendWin')
+  await player.tapTwice('FriendWin', 'friend_list.[0].icon')
+  await player.sees('ManorMainWin')
+  await player.reads('隔壁小芳的村庄')
+  await player.tapTwice('ManorMainWin', 'giveLike')
+  await player.reads('已赞')
+  const gifts = () =>
+    page.evaluate(async () => {
+      const { friendManorData } = await import('/src/module/friendManor/friendManorData.ts')
+      return friendManorData.getAwardList()
+    })
+  expect(await gifts()).toContain(1)
+  await player.tapTwice('ManorMainWin', 'exit')
+  await player.sees('MainWin')
+  expect(await gifts()).toEqual([])
+})
