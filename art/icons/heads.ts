@@ -5,7 +5,6 @@ import { bodyOf } from '../people/body.ts'
 import { person } from '../people/index.ts'
 import { HAIR, type Look, SKIN } from '../people/look.ts'
 import { polished } from './bodies/shade.ts'
-import { raw } from './emoji.ts'
 import type { Icon, Icons } from './icon.ts'
 
 const DISC = 'M-56 0A56 56 0 1 1 56 0A56 56 0 1 1 -56 0Z'
@@ -379,7 +378,19 @@ const heads = LOOKS.map(([name, colour, look], i): [string, Icon] => [
   [name, () => medallion(look, colour)],
 ])
 
+/** She lives next door to everybody. */
+const NEIGHBOUR: Look = {
+  age: 'young',
+  hair: 'pony',
+  hairColor: HAIR.black,
+  ribbon: C.red,
+  hat: 'flower',
+  top: 'floral',
+  topColor: C.pink,
+  expression: 'laugh',
+}
+
 export const HEADS: Icons = {
   ...Object.fromEntries(heads),
-  'head-robot': ['小铁人', () => disc(C.stone, raw('robot', 0, 6, 92, { hue: 30 }))],
+  'head-robot': ['隔壁小芳', () => medallion(NEIGHBOUR, C.leaf)],
 }

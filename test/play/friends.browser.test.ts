@@ -1,5 +1,5 @@
 /** Two neighbours become friends, help each other out, and visit: with real taps. */
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { circleOf } from '../../server/features/friend/circle.ts'
 import type { Player } from '../../server/game/Player.ts'
@@ -45,6 +45,7 @@ test("the neighbour's village: a gift, a like, and home again", async () => {
   await player.tapTwice('FriendWin', 'friend_list.[0].icon')
   await player.sees('ManorMainWin')
   await player.reads('隔壁小芳的村庄')
+  await vi.waitFor(async () => expect(await page.evaluate(isCovered)).toBe(false), 30_000)
   await player.tapTwice('ManorMainWin', 'giveLike')
   await player.reads('已赞')
   const gifts = () =>
@@ -57,3 +58,9 @@ test("the neighbour's village: a gift, a like, and home again", async () => {
   await player.sees('MainWin')
   expect(await gifts()).toEqual([])
 })
+
+/** Runs in the page. */
+async function isCovered() {
+  const { getCanvas } = await import('/src/core/getCanvas.ts')
+  return getCanvas().children.length > 0
+}
