@@ -8,7 +8,7 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BagData } from '../bag/BagData.ts'
 import { StampData } from '../stampalbum/StampData.ts'
 import { type Card, CardState, CardType, DRAW_CARD_ITEM_ID, DrawType, PageType, SortType } from './cardDefine.ts'
-import { cardTables, getCardNumsLimit, getCardRollConf, getCardSkills, isOfType } from './cardTables.ts'
+import { cardTables, getCardConf, getCardNumsLimit, getCardRollConf, getCardSkills, isOfType } from './cardTables.ts'
 
 const TRUCK_STATION_ROW = 20110012
 
@@ -276,7 +276,7 @@ class CardModel {
   }
 }
 
-const qualityOf = ({ cardId }: CardRank) => cardTables().Card[cardId]?.quality ?? 0
+const qualityOf = ({ cardId }: CardRank) => getCardConf(cardId)?.quality ?? 0
 const byQuality = (a: CardRank, b: CardRank) => qualityOf(b) - qualityOf(a)
 const byLevel = (a: CardRank, b: CardRank) => b.cardLv - a.cardLv
 const byStar = (a: CardRank, b: CardRank) => b.cardStar - a.cardStar
