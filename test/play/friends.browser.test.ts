@@ -40,14 +40,14 @@ test('from an application to presents, coins and a borrowed card', async () => {
 })
 
 test("the neighbour's village: a gift, a like, and home again", async () => {
-  const { page, player } = await enterVillage({ level: 10 })
+  const { page, player, role } = await enterVillage({ level: 10 })
   await player.open('FriendWin')
   await player.tapTwice('FriendWin', 'friend_list.[0].icon')
   await player.sees('ManorMainWin')
   await player.reads('隔壁小芳的村庄')
   await vi.waitFor(async () => expect(await page.evaluate(isCovered)).toBe(false), 30_000)
   await player.tapTwice('ManorMainWin', 'giveLike')
-  await player.reads('已赞')
+  expect(await role(each => circleOf(each, each.role.id).daily.liked)).toEqual([10000])
   const gifts = () =>
     page.evaluate(async () => {
       const { friendManorData } = await import('/src/module/friendManor/friendManorData.ts')
