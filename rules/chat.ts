@@ -48,3 +48,11 @@ const TAG = /<\s*Type\s*=/i
 
 export const isTypedLine = (text: string, mostCharacters: number) =>
   text.trim() !== '' && text.length <= mostCharacters && !UNSEEN.test(text) && !TAG.test(text)
+
+/** The kind of a line. What is no whole share or notice is an ordinary line. */
+export function chatTypeOf(text: string): ChatType {
+  if (text === HOME_SHARE) return ChatType.ShareHome
+  if (readCardShare(text)) return ChatType.ShareCard
+  if (readFriendNotice(text) !== undefined) return ChatType.AddFriend
+  return Number(/^<Type=([1-4])>/.exec(text)?.[1] ?? ChatType.Normal)
+}

@@ -1,12 +1,129 @@
-/** The chat's controller. So far it only tells whether the debug commands are allowed. */
+/** Sends what the player says, and takes in what the others do. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { cardShare, friendNotice, HOME_SHARE, type SharedCard } from '../../../rules/chat.ts'
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { toast } from '../common/toast.ts'
+import { loginData } from '../login/loginData.ts'
+import { mainData } from '../main/mainData.ts'
+import { ChatData } from './ChatData.ts'
+
+declare module '../../core/EventManager.ts' {
+  interface EventPayloads {
+    [EventType.SwitchWorldChannel]: Proto.Chat.G2C_CutChannel
+  }
+}
+
+const NOTICES = { ofMen: 112, ofOthers: 113 }
+const MAN = 1
 
 class ChatController {
   private isDebugBuild?: boolean
 
+  init() {
+    NetManger.addMsgListener(SCProtos.SendChannelChat, this.backChannelChat, this)
+    NetManger.addMsgListener(SCProtos.SendFriendChat, this.backFriendChat, this)
+    EventManager.regEvent(EventType.AccessGame, this.onEventAccessGame, this)
+  }
+
+  reload() {
+    ChatData.curChannelId = -1
+    this.requestChatData()
+  }
+
   isDebug() {
     this.isDebugBuild ??= BridgeMgr.isDebug()
     return this.isDebugBuild
+  }
+
+  /** Also brings what was said. */
+  requestChatData() {
+    NetManger.send(CSProtos.ChatData, {}, ({ errorCode, channelId, channel }) => {
+      if (errorCode) return
+      ChatData.curChannelId = channelId
+      ChatData.initChannelList(channel)
+      this.requestChatRecord()
+      EventManager.sendEvent(EventType.UpdateWorldChatChannel)
+    })
+  }
+
+  requestChatRecord() {
+    NetManger.send(CSProtos.ChatRecord, {}, ({ errorCode, worldList, friendList }) => {
+      if (errorCode) return
+      ChatData.clearFriendChatList()
+      ChatData.worldChatMsg = worldList
+      for (const line of friendList) {
+        ChatData.updateFriendChatList(line.roleId === loginData.roleId ? line.targetId : line.roleId, line)
+      }
+      EventManager.sendEvent(EventType.UpdateWorldChatChannel)
+    })
+  }
+
+  requestCutChannl(channelId: number) {
+    NetManger.send(CSProtos.CutChannel, { channelId }, reply => {
+      if (reply.errorCode) return
+      ChatData.curChannelId = reply.channelId
+      ChatData.worldChatMsg = []
+      EventManager.sendEvent(EventType.SwitchWorldChannel, reply)
+    })
+  }
+
+  sendChannelChat(text: string) {
+    NetManger.send(CSProtos.SendChannelChat, { text }, this.backChannelChat, this)
+  }
+
+  /** The window shows the line at once, so one that didn't arrive has to leave it again. */
+  sendFriendChat(targetId: number, text: string) {
+    const onReply = (reply: Proto.Chat.G2C_SendFriendChat) => {
+      if (reply.errorCode) this.requestChatRecord()
+      else this.backFriendChat(reply)
+    }
+    NetManger.send(CSProtos.SendFriendChat, { targetId, text }, onReply, this, () => this.requestChatRecord())
+  }
+
+  /** To one friend, or to the world. */
+  sendCardShare(card: SharedCard, target = 0) {
+    this.share(cardShare(card), target)
+  }
+
+  sendHomeShare(target = 0) {
+    this.share(HOME_SHARE, target)
+  }
+
+  /** Tells the world in one of the game's own sentences that the player looks for company. */
+  sendAddFriendChat(sex: number) {
+    const ids = mainData.getGlobalConf(sex === MAN ? NOTICES.ofMen : NOTICES.ofOthers)?.param2 ?? []
+    this.sendChannelChat(friendNotice(ids[Math.round(Math.random() * (ids.length - 1))]))
+  }
+
+  private share(text: string, target: number) {
+    if (target) return this.sendFriendChat(target, text)
+    this.sendChannelChat(text)
+    toast(CommonText.Chat.shareSuccess)
+  }
+
+  private onEventAccessGame() {
+    ChatData.initRedPoint()
+    this.requestChatRecord()
+  }
+
+  private backChannelChat({ errorCode, ...line }: Proto.Chat.G2C_SendChannelChat) {
+    if (errorCode) return
+    ChatData.updateWorldChatList(line)
+    EventManager.sendEvent(EventType.AddWorldMsg)
+  }
+
+  private backFriendChat({ errorCode, ...line }: Proto.Chat.G2C_SendFriendChat) {
+    if (errorCode) return
+    if (line.roleId !== loginData.roleId) {
+      ChatData.setHaveRead(line.roleId, false)
+      ChatData.updateFriendChatList(line.roleId, line)
+    }
+    EventManager.sendEvent(EventType.AddFriendMsg, line.roleId)
   }
 }
 

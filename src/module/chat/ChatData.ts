@@ -1,13 +1,153 @@
-/** The chat's model. So far it holds no lines, and only clears what the device remembers of a conversation. */
+/** What is said in the player's world channel and with each friend, and whose lines are unread. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { ChatType, chatTypeOf, readCardShare } from '../../../rules/chat.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { getCardConf } from '../card/cardTables.ts'
+import { friendData } from '../friend/friendData.ts'
+import { loginData } from '../login/loginData.ts'
+import { mainData } from '../main/mainData.ts'
+import { MAX_CACHE_COUNT } from './ChatDefine.ts'
+
+type Line = Proto.Chat.ChatData
+
+const SETTING = { coolDown: 20, worldLines: 21, characters: 22 }
 
 class ChatModel {
+  /** -1 until the server has told it. */
+  curChannelId = -1
+  channelArr: readonly Proto.Chat.Channel[] = []
+  private worldLines: Line[] = []
+  /** By the other one's role id, in the order in which they began. */
+  private readonly conversations = new Map<number, Line[]>()
+  private isRested = true
+
+  init() {
+    this.curChannelId = -1
+    this.channelArr = []
+    this.worldLines = []
+    this.conversations.clear()
+    this.isRested = true
+  }
+
+  // The world channel
+
+  get worldChatMsg(): readonly Line[] {
+    return this.worldLines
+  }
+  set worldChatMsg(lines: readonly Line[]) {
+    this.worldLines = [...lines].sort(byTime)
+  }
+
+  initChannelList(list: readonly Proto.Chat.Channel[]) {
+    this.channelArr = list
+  }
+
+  updateWorldChatList(line: Line) {
+    if (friendData.isInBlackList(line.roleId)) return
+    this.worldLines.push(line)
+    if (this.worldLines.length > this.getMaxWorldMsgCount()) this.worldLines.shift()
+  }
+
+  /** Whether a typed line may go to the world. False lasts for the cool-down. */
+  get canSend() {
+    return this.isRested
+  }
+  set canSend(canSend) {
+    this.isRested = canSend
+    if (canSend) return
+    TimerManager.scheduleOnce(() => (this.isRested = true), this, this.getWorldChatTimeLimit())
+  }
+
+  // Conversations
+
+  updateFriendChatList(roleId: number, line: Line) {
+    const lines = this.getFriendChatData(roleId)
+    lines.push(line)
+    lines.sort(byTime)
+    if (lines.length > MAX_CACHE_COUNT) lines.shift()
+  }
+
+  /** The player's own line, which the server doesn't send back to be shown. */
+  addMyChatOnPrivateChat(roleId: number, text: string) {
+    const { iconFrame, nickName, level, icon } = mainData.playerInfo
+    this.updateFriendChatList(roleId, {
+      roleId: loginData.roleId,
+      targetId: roleId,
+      text,
+      time: TimeManager.serverTime,
+      nickName: nickName.value,
+      level: level.value,
+      icon: icon.value,
+      iconFrame: iconFrame.value,
+    })
+  }
+
+  clearFriendChatList() {
+    this.conversations.clear()
+  }
+
+  /** Begins the conversation if there is none. */
+  getFriendChatData(roleId: number) {
+    const lines = this.conversations.get(roleId) ?? []
+    this.conversations.set(roleId, lines)
+    return lines
+  }
+
+  getFriendChatDataCount(roleId: number) {
+    return this.conversations.get(roleId)?.length ?? 0
+  }
+
   removeFriendChatData(roleId: number) {
+    this.conversations.delete(roleId)
     if (LocalData.delRedPoint(RedPointType.Chat, roleId)) LocalData.saveUser()
     RedPointManager.update(RedPointType.Chat, false, roleId)
   }
+
+  /** With whom the player has talked. */
+  getFriendShowChatList() {
+    return [...this.conversations.keys()].filter(id => friendData.isFriend(id) && !friendData.isInBlackList(id))
+  }
+
+  // Unread lines
+
+  /** The device remembers them from one login to the next. */
+  initRedPoint() {
+    RedPointManager.reset(RedPointType.Chat)
+    const marks = LocalData.getRedPoint(RedPointType.Chat).map(({ id, rp }) => [id, rp])
+    if (marks.length > 0) RedPointManager.setRedPoint(RedPointType.Chat, Object.fromEntries(marks))
+  }
+
+  setHaveRead(roleId: number, read: boolean) {
+    if (LocalData.setRedPoint(RedPointType.Chat, { id: roleId, rp: !read })) LocalData.saveUser()
+    RedPointManager.update(RedPointType.Chat, !read, roleId)
+  }
+
+  // Rules
+
+  /** A share of a card that the game doesn't have is an ordinary line. */
+  getChatType(text: string) {
+    const shared = readCardShare(text)
+    return shared && !getCardConf(shared.cardId) ? ChatType.Normal : chatTypeOf(text)
+  }
+
+  getWorldChatTimeLimit() {
+    return settingOr(SETTING.coolDown, 6)
+  }
+
+  getMaxWorldMsgCount() {
+    return settingOr(SETTING.worldLines, 50)
+  }
+
+  getMaxInputLimit() {
+    return settingOr(SETTING.characters, 255)
+  }
 }
+
+const byTime = (a: Line, b: Line) => a.time - b.time
+const settingOr = (id: number, otherwise: number) => mainData.getGlobalConf(id)?.param2[0] ?? otherwise
 
 export const ChatData = new ChatModel()

@@ -1,4 +1,22 @@
-/** The registration of the chat. It registers nothing yet. */
+/** The registration of the chat. */
+import { WinStack } from '../../core/Define.ts'
 import { feature } from '../../core/feature.ts'
+import { ChatCtrl } from './ChatCtrl.ts'
+import { ChatData } from './ChatData.ts'
 
-export const InitChat = feature({})
+export const InitChat = feature({
+  views: {
+    package: 'Chat',
+    binder: () => import('../../ui/Chat/ChatBinder.ts'),
+    extensions: [
+      () => import('./ChatWorld.ts'),
+      () => import('./ChatFriend.ts'),
+      () => import('./ChatInfoItem.ts'),
+      () => import('./ChatLines.ts'),
+    ],
+  },
+  windows: {
+    ChatWin: { stack: WinStack.Win, load: () => import('./ChatWin.ts') },
+  },
+  services: [ChatData, ChatCtrl],
+})

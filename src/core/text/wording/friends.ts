@@ -28,6 +28,7 @@ export const Chat = {
   switchSucces: '已切换至{0}频道',
   switchFail: '切换频道失败',
   notMsg: '发送消息不能为空',
+  refused: '这句话发不出去',
   online: '(在线)',
   offline: '(离线)',
   timeLimit: '聊天间隔过短',

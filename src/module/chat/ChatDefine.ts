@@ -1,0 +1,31 @@
+/** The chat's pages, and what others open its window with. */
+import type { WinType } from '../../core/Define.ts'
+
+export enum ChatTab {
+  World = 0,
+  Friend = 1,
+  Forbidden = 2,
+}
+
+/** What the friends' page shows. */
+export enum ChatFriendType {
+  Friend = 0,
+  Forbidden = 1,
+  PrivateChat = 2,
+}
+
+/** Where a line stands. */
+export enum ItemType {
+  World = 0,
+  Private = 1,
+}
+
+/** The most lines that a conversation keeps. */
+export const MAX_CACHE_COUNT = 20
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    /** `data`: the friend whose conversation opens. */
+    [WinType.ChatWin]: { index?: ChatTab; data?: number } | undefined
+  }
+}

@@ -1,0 +1,40 @@
+/** The chat: the world on one page, friends and blocked players on two others. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { RedPointType, type WinType } from '../../core/Define.ts'
+import { UI_ChatWin } from '../../ui/Chat/UI_ChatWin.ts'
+import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
+import { friendCtrl } from '../friend/friendCtrl.ts'
+import { ChatFriendType, ChatTab } from './ChatDefine.ts'
+import type { ChatFriend } from './ChatFriend.ts'
+
+export class ChatWin extends BaseWindow<WinType.ChatWin, UI_ChatWin> {
+  protected override doInitRes() {
+    this.initRes(UI_ChatWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_ChatWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    view.m_btnClose.onTap = () => this.hide()
+    view.m_ctrlPage.onChange = () => this.showPage()
+    ;(view.m_btnFriend.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.Chat)
+  }
+
+  protected override doShown() {
+    const { index = ChatTab.World, data } = this.params ?? {}
+    friendCtrl.reqFriendData()
+    this.contentPane.m_ctrlPage.selectedIndex = index
+    this.showPage(data)
+  }
+
+  private showPage(friendId?: number) {
+    const { m_ctrlPage, m_chatFriend } = this.contentPane
+    const page = m_chatFriend as ChatFriend
+    if (m_ctrlPage.selectedIndex === ChatTab.Forbidden) page.type = ChatFriendType.Forbidden
+    else if (m_ctrlPage.selectedIndex === ChatTab.Friend) {
+      if (friendId) page.open(friendId)
+      else page.type = ChatFriendType.Friend
+    }
+  }
+}
