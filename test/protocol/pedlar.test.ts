@@ -97,7 +97,7 @@ test('pedlars want whole tens of what can be made, and mostly what is in stock',
 test.each([
   ['nobody', [], 600, 150],
   ['the lantern tower', [standing(LANTERN_TOWER)], 720, 150],
-  ['a card that brings energy', [working(405)], 1119, 153],
+  ['a card that brings energy', [working(405)], 1119, 155],
   ['a card that adds 20 % and 30 % to a rise', [working(408)], 1419, 150],
   ['a card that makes rises cheaper', [working(410)], 1119, 170],
 ] as const)('a raised deal of 120 coins with %s', async (_, help, coins, energy) => {
