@@ -10,6 +10,7 @@ import { CardData } from '../../src/module/card/CardData.ts'
 import { getTemplateCardList } from '../../src/module/card/cardTables.ts'
 import { friendCtrl } from '../../src/module/friend/friendCtrl.ts'
 import { friendData } from '../../src/module/friend/friendData.ts'
+import { friendManorCtrl } from '../../src/module/friendManor/friendManorCtrl.ts'
 import { friendManorData } from '../../src/module/friendManor/friendManorData.ts'
 import { loginData } from '../../src/module/login/loginData.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
@@ -61,6 +62,17 @@ test('a friend who was made while the connection broke is there after it', async
   friendCtrl.reqAgreeFriend(ben.roleId)
   await until(() => friendData.isFriend(ben.roleId))
   expect(friendData.getApplyIDs()).toEqual([])
+})
+
+test('a visit outlasts the connection, and knows of a like whose reply was lost', async () => {
+  const { ben, events, until } = await withApplicant(first(1, CSProtos.FreindAddLike, 'cutReply'))
+  friendManorCtrl.enterToOtherManor(ben.roleId)
+  await until(() => events.some(([name]) => name === 'EnterManorFinish'))
+  const buildings = friendManorData.builds.getBuildList()
+  friendCtrl.reqFreindAddLike(ben.roleId)
+  await until(() => !friendData.canGiveLike(ben.roleId))
+  expect(events.map(([name]) => name)).toContain('ReconnectLogin')
+  expect([friendManorData.getRoleID(), friendManorData.builds.getBuildList()]).toEqual([ben.roleId, buildings])
 })
 
 test('a partial push keeps the rest of a friend, and no list’s change touches the mark for lending', async () => {
