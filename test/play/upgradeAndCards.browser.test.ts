@@ -33,6 +33,13 @@ async function isUnderWork(kind: number) {
   return Boolean(buildData.getBuildQueue(buildData.getBuildIDsByBuildingNo(kind)[0]))
 }
 
+/** Runs in the page. */
+async function isSkillShown() {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  return Boolean(UIManager.getWin(WinType.skillAniWin))
+}
+
 test('a card is placed and swapped, and an upgrade is begun, each once', async () => {
   const plan = { buildings: [{ buildNo: 20130001, posX: 57, posY: 65 }], cards: [FARMER, MILLER] }
   const { page, player } = await enterVillage(plan)
@@ -43,6 +50,8 @@ test('a card is placed and swapped, and an upgrade is begun, each once', async (
     await player.tapTwice('SelectCardList', 'cardList.[0].useBtn')
     await expect.poll(() => player.windows(), { timeout: 30_000 }).not.toContain('SelectCardList')
     await player.reads(name)
+    // His skills are shown first, over the building.
+    await expect.poll(() => page.evaluate(isSkillShown), { timeout: 30_000 }).toBe(false)
   }
   await page.evaluate(openBuilding, [FIELD, 0])
   await player.find('BuildingWin', 'buildProduceComp')

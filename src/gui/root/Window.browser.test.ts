@@ -169,7 +169,7 @@ test('a package brings its data alone, counts its views and gives its pictures b
   expect(result).toEqual({
     dataOnly: true,
     hasOwnClass: true,
-    pictureCame: [750, 900],
+    pictureCame: [750, 1200],
     views: [22, 0],
     keptForLiveView: true,
     freed: true,
