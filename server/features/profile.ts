@@ -1,4 +1,4 @@
-/** What players change about themselves: name, signature, head, photos and the tutorial's step. */
+/** What players change about themselves (name, signature, head, photos, the tutorial's step), and what others see of it. */
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { isPlainText, LONGEST_NAME, LONGEST_SIGN, typedLength } from '../../rules/profile.ts'
 import { WordFilter } from '../../rules/WordFilter.ts'
@@ -11,6 +11,7 @@ import type { RoleRecord } from '../store/Role.ts'
 import { ownPeopleOf } from './card/cards.ts'
 
 const CODE = { diamonds: 1, tooLong: 2, sameName: 3, characters: 4, word: 5, head: 6, photo: 7, step: 8 }
+const NOBODY = 1
 const [NAME_PRICE] = tables.Global[15].param2
 const forbidden = new WordFilter(Object.values(tables.SensitiveWord).map(row => row.word))
 
@@ -31,6 +32,13 @@ export const profile: Feature = {
           photos.map(photo => photo.value),
         )
       return {}
+    },
+
+    GameRoleSimple(player, { roleId }) {
+      const other = player.player(roleId)
+      if (!other) throw new Refusal(NOBODY)
+      const { nickName, icon, level, sign, photos } = other.role.record
+      return { roleId, nickName, icon, level, sign, photos: photos.map(value => ({ value })) }
     },
   },
 }

@@ -59,6 +59,36 @@ test("the neighbour's village: a gift, a like, and home again", async () => {
   expect(await gifts()).toEqual([])
 })
 
+test("a friend's card leads to his village, and blocking him ends the friendship", async () => {
+  const { page, player, role, server } = await enterVillage({ level: 10 })
+  const ben = await server.play('ben')
+  const roleId = await role(each => each.role.id)
+  await ben.client.request(CSProtos.ChangeRoleData, { nickName: { value: '阿本' }, sign: { value: '来我家玩' } })
+  await ben.client.request(CSProtos.InviteFriend, { roleId })
+  await player.open('FriendWin')
+  await player.tap('FriendWin', 'friend_list.[1].pass')
+  await player.reads('1/50')
+
+  await player.tap('FriendWin', 'friend_list.[1].icon')
+  await player.reads('来我家玩')
+  await player.reads('删除好友')
+  await player.tapTwice('RoleInfoWin', 'village')
+  await player.sees('ManorMainWin')
+  await player.reads('阿本的村庄')
+  await vi.waitFor(async () => expect(await page.evaluate(isCovered)).toBe(false), 30_000)
+  await player.tap('ManorMainWin', 'exit')
+  await player.sees('MainWin')
+  await vi.waitFor(async () => expect(await page.evaluate(isCovered)).toBe(false), 30_000)
+
+  await ben.client.request(CSProtos.SendChannelChat, { text: '早上好' })
+  await player.open('ChatWin')
+  await player.tap('ChatWin', 'chatWorld.listChat.[0]')
+  await player.tapTwice('RoleInfoWin', 'blackListBtn')
+  await player.reads('移出黑名单')
+  await player.reads('加为好友')
+  expect(await role(each => circleOf(each, each.role.id))).toMatchObject({ friends: [], blocked: [ben.roleId] })
+})
+
 /** Runs in the page. */
 async function isCovered() {
   const { getCanvas } = await import('/src/core/getCanvas.ts')

@@ -1,4 +1,4 @@
-/** What players change about themselves. */
+/** What players change about themselves, and what others see of it. */
 import { expect, test } from 'vitest'
 import type { Draft } from '../../proto/Draft.ts'
 import type { Proto } from '../../proto/generated/Proto.ts'
@@ -35,6 +35,32 @@ test('signature and photos change together', async () => {
   const change = { sign: value('你好2'), photos: [0, TALENT, 0, 0, 0].map(value) }
   await anna.client.request(CSProtos.ChangeRoleData, change)
   expect((await stateOf(anna)).roleData).toEqual({ ...anna.info.roleData, ...change })
+})
+
+test("a stranger's card tells what he shows of himself, and no more", async () => {
+  const server = await startServer({ features: [staging] })
+  const [anna, ben] = [await server.play('anna'), await server.play('ben')]
+  await stockUp(ben.client, { [LETTER]: 1 })
+  const shown = { nickName: '本', sign: '你好2' }
+  const photos = [TALENT, 0, 0, 0, 0].map(value)
+  await ben.client.request(CSProtos.ChangeRoleData, {
+    nickName: value(shown.nickName),
+    sign: value(shown.sign),
+    photos,
+  })
+  const { icon, level } = ben.info.roleData!
+  const card = await anna.client.request(CSProtos.GameRoleSimple, { roleId: ben.roleId })
+  expect(card).toEqual({
+    ...shown,
+    errorCode: 0,
+    roleId: ben.roleId,
+    icon: icon!.value,
+    level: level!.value,
+    loveName: '',
+    photos,
+  })
+  const nobody = await anna.client.request(CSProtos.GameRoleSimple, { roleId: 999_999 })
+  expect(nobody).toMatchObject({ errorCode: 1, nickName: '', photos: [] })
 })
 
 test.each<[Draft<Proto.Game.C2G_ChangeRoleData>, string]>([

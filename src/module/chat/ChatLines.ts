@@ -8,6 +8,7 @@ import { SensitveWord } from '../../core/SensitveWord.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import type { TouchHandler } from '../../gui/index.ts'
 import { UI_ChatAddFriendItem } from '../../ui/Chat/UI_ChatAddFriendItem.ts'
 import { UI_ChatAddFriendSelfItem } from '../../ui/Chat/UI_ChatAddFriendSelfItem.ts'
 import { UI_ChatBubbleLeftItem } from '../../ui/Chat/UI_ChatBubbleLeftItem.ts'
@@ -77,7 +78,7 @@ export class ChatAddFriendItem extends UI_ChatAddFriendItem implements ChatLine 
   setData(line: Line, place: ItemType) {
     showSender(this, line, place)
     showNotice(this, line)
-    this.m_textLoader.onTap = singleTap(this, () => {
+    this.m_textLoader.onTap = linkTap(this, () => {
       if (friendData.isFriend(line.roleId)) return toast(CommonText.Friend.isFriend)
       friendCtrl.reqInviteFriend(line.roleId)
       toast(CommonText.Friend.isReqAddFriend)
@@ -111,16 +112,27 @@ function showShare(view: ShareView, { roleId, nickName, text }: Line) {
   const card = readCardShare(text)
   if (!card) {
     view.m_txtContent.text = CommonText.Chat.shareHome.format(nickName)
-    view.m_txtContent.onTap = singleTap(view, () => HouseDressCtrl.enterOtherPeopleHouse(roleId))
+    view.m_txtContent.onTap = linkTap(view, () => HouseDressCtrl.enterOtherPeopleHouse(roleId))
     return
   }
   const { quality = 0, name = '' } = getCardConf(card.cardId) ?? {}
   const colour = QUALITY_COLOURS[quality]
   view.m_txtContent.text = CommonText.Chat.shareCard.format(colour ? `[color=${colour}]` : '', name)
-  view.m_txtContent.onTap = () => UIManager.openWin(WinType.CardInfoWin, { index: 0, cardList: [card], isStamp: true })
+  view.m_txtContent.onTap = linkTap(view, () =>
+    UIManager.openWin(WinType.CardInfoWin, { index: 0, cardList: [card], isStamp: true }),
+  )
 }
 
 function showNotice(view: NoticeView, { nickName, text }: Line) {
   view.m_nickName.text = nickName
   view.m_txtContent.text = CommonText.Chat.addFriendTips.format(mainData.getStringCfg(readFriendNotice(text) ?? 0))
+}
+
+/** The rest of the line leads to its sender. */
+function linkTap(view: object, action: () => void): TouchHandler {
+  const follow = singleTap(view, action)
+  return event => {
+    event.stopPropagation()
+    follow(event)
+  }
 }

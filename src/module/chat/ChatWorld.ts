@@ -2,10 +2,12 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType } from '../../core/Define.ts'
+import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { UI_ChatWorld } from '../../ui/Chat/UI_ChatWorld.ts'
 import { toast } from '../common/toast.ts'
+import { loginData } from '../login/loginData.ts'
 import { ChatCtrl } from './ChatCtrl.ts'
 import { ChatData } from './ChatData.ts'
 import { ItemType } from './ChatDefine.ts'
@@ -23,8 +25,12 @@ export class ChatWorld extends BaseComp(UI_ChatWorld) {
     m_btnSend.onTap = () => this.send()
     m_boxChannel.onChange = () => this.pickChannel()
     m_listChat.kindOf = index => componentFor(ChatData.worldChatMsg[index], ItemType.World)
-    m_listChat.renderItem = (index, item) =>
-      (item as unknown as ChatLine).setData(ChatData.worldChatMsg[index], ItemType.World)
+    m_listChat.renderItem = (index, item) => {
+      const line = ChatData.worldChatMsg[index]
+      const isOwn = line.roleId === loginData.roleId
+      item.onTap = isOwn ? undefined : () => UIManager.openWin(WinType.RoleInfoWin, { roleID: line.roleId })
+      ;(item as unknown as ChatLine).setData(line, ItemType.World)
+    }
   }
 
   protected override doShown() {

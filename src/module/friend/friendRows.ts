@@ -42,6 +42,7 @@ export class FriendItem extends BaseComp(UI_FriendItem) {
     this.m_del.onTap = () => this.askToPart()
     this.m_icon.onTap = () => {
       if (friendData.isRobot(this.roleId)) friendManorCtrl.enterToOtherManor(this.roleId)
+      else UIManager.openWin(WinType.RoleInfoWin, { roleID: this.roleId })
     }
   }
 

@@ -22,6 +22,7 @@ export const initOptions = feature({
     HeadEdition: { stack: WinStack.Win4, load: () => import('./HeadEditionWin.ts') },
     OptionTalentWin: { stack: WinStack.Win, load: () => import('./OptionTalentWin.ts') },
     OptionNotificationWin: { stack: WinStack.Win, load: () => import('./OptionNotificationWin.ts') },
+    RoleInfoWin: { stack: WinStack.Win, load: () => import('./RoleInfoWin.ts') },
     NameEdition: { stack: WinStack.Win5, load: () => import('./NameEditionWin.ts') },
   },
   services: [OptionsCtrl, OptionsData],

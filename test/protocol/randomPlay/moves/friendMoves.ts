@@ -28,6 +28,7 @@ export const friendMoves: Moves = {
   AddBlack: anybody,
   RemoveBlack: choice => among(choice, circle(choice.player).blocked),
   FindFriend: anybody,
+  GameRoleSimple: anybody,
   GiveCoinFriend: aFriend,
   GetCoinFriend: choice =>
     among(
