@@ -59,7 +59,7 @@ test("the neighbour's village: a gift, a like, and home again", async () => {
   expect(await gifts()).toEqual([])
 })
 
-test("a friend's card leads to his village, and blocking him ends the friendship", async () => {
+test("a friend's card leads to his village; he can be reported, and blocking him ends the friendship", async () => {
   const { page, player, role, server } = await enterVillage({ level: 10 })
   const ben = await server.play('ben')
   const roleId = await role(each => each.role.id)
@@ -83,6 +83,17 @@ test("a friend's card leads to his village, and blocking him ends the friendship
   await ben.client.request(CSProtos.SendChannelChat, { text: '早上好' })
   await player.open('ChatWin')
   await player.tap('ChatWin', 'chatWorld.listChat.[0]')
+  const reports: (string | null)[] = []
+  await page.route('**/api/fcm/feedback', route => {
+    reports.push(route.request().postData())
+    return route.fulfill()
+  })
+  await player.tap('RoleInfoWin', 'reportBtn')
+  await player.tap('ReportWin', 'reasonList.[2]')
+  await player.tapTwice('ReportWin', 'reportBtn')
+  await player.reads('已收到反馈，谢谢!')
+  await player.leaves('ReportWin')
+  expect(reports).toEqual([`举报玩家${ben.roleId}：诈骗（来自${roleId}）`])
   await player.tapTwice('RoleInfoWin', 'blackListBtn')
   await player.reads('移出黑名单')
   await player.reads('加为好友')

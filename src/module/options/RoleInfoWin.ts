@@ -41,6 +41,7 @@ export class RoleInfoWin extends BaseWindow<WinType.RoleInfoWin, UI_RoleInfoWin>
     this.contentPane = view
     this.addBlackBg()
     view.m_btnClose.onTap = () => this.hide()
+    view.m_reportBtn.onTap = () => UIManager.openWin(WinType.ReportWin, { roleID: this.params.roleID })
     view.m_village.onTap = singleTap(this, () => {
       if (mainCtrl.checkFuncMatchCondition(FuncEnum.Friend, true)) friendManorCtrl.enterToOtherManor(this.params.roleID)
     })

@@ -23,6 +23,7 @@ export const initOptions = feature({
     OptionTalentWin: { stack: WinStack.Win, load: () => import('./OptionTalentWin.ts') },
     OptionNotificationWin: { stack: WinStack.Win, load: () => import('./OptionNotificationWin.ts') },
     RoleInfoWin: { stack: WinStack.Win, load: () => import('./RoleInfoWin.ts') },
+    ReportWin: { stack: WinStack.Win2, load: () => import('./ReportWin.ts') },
     NameEdition: { stack: WinStack.Win5, load: () => import('./NameEditionWin.ts') },
   },
   services: [OptionsCtrl, OptionsData],
