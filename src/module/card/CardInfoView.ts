@@ -106,13 +106,14 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     this.dropLeavers()
     if (onlyId !== this.card.onlyId) return this.hide(true)
     this.showCard()
-    if (this.contentPane.m_type.selectedIndex === PageType.Upgrade) this.levelPage.prepare()
+    this.fillPage()
   }
 
   private recount() {
     if (this.params.isStamp) return
-    this.levelPage.recount()
-    this.starPage.showCoins()
+    const page = this.contentPane.m_type.selectedIndex
+    if (page === PageType.Upgrade) this.levelPage.recount()
+    if (page === PageType.UpStar) this.starPage.showCoins()
   }
 
   private dropLeavers() {
@@ -137,8 +138,17 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     CardData.curPage = view.m_type.selectedIndex = page
     const tabs = [view.m_infoTab, view.m_lvUpTab, view.m_starUpTab, view.m_partnerTab]
     for (const [index, tab] of tabs.entries()) tab.selected = index === page
+    view.m_select.selectedIndex = 0
     this.hideSkillTips()
-    if (page === PageType.Upgrade) this.levelPage.prepare({ choosesFirst: true })
+    this.fillPage({ choosesFirst: true })
+  }
+
+  /** Only the page that is seen: the others would double the time that the window takes to open. */
+  private fillPage(options?: { choosesFirst: boolean }) {
+    const page = this.contentPane.m_type.selectedIndex
+    if (page === PageType.Upgrade) this.levelPage.prepare(options)
+    if (page === PageType.UpStar) this.starPage.prepare()
+    if (page === PageType.Fetters) this.showSet()
   }
 
   private showCard() {
@@ -162,8 +172,6 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     this.showAttributes()
     view.m_skillList.renderItem = (index, cell) => showSkill(cell, this.skills[index])
     view.m_skillList.numItems = this.skills.length
-    this.showSet()
-    this.starPage.prepare()
   }
 
   private showArrows() {
