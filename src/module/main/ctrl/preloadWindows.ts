@@ -33,7 +33,14 @@ const FIRST_CELLS = 20
 
 export async function preloadWindows() {
   await Promise.all([Fonts.loadAll(), UIManager.preloadWins()])
-  const largest = [WinType.BuildingWin, WinType.Buildmake, WinType.Task, WinType.TruckWin]
+  const largest = [
+    WinType.BuildingWin,
+    WinType.Buildmake,
+    WinType.Task,
+    WinType.TruckWin,
+    WinType.CardListWin,
+    WinType.CardInfoWin,
+  ]
   const steps = [
     ...PACKAGES.map(name => () => new Promise<void>(done => ResManager.loadPackage(name, done))),
     prepareGray,
