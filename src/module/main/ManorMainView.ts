@@ -1,11 +1,12 @@
 /** The screen over another player's village, in place of the main screen. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, WinType } from '../../core/Define.ts'
+import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_ManorMainView } from '../../ui/Main/UI_ManorMainView.ts'
+import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { friendCtrl } from '../friend/friendCtrl.ts'
 import { friendData } from '../friend/friendData.ts'
 import { friendManorCtrl } from '../friendManor/friendManorCtrl.ts'
@@ -23,6 +24,7 @@ export class ManorMainView extends BaseWindow<WinType.ManorMainWin, UI_ManorMain
   protected override doInit() {
     const view = UI_ManorMainView.create()
     this.contentPane = view
+    ;(view.m_chat.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.Chat)
     view.m_exit.onTap = () => friendManorCtrl.backToSelfManor()
     view.m_package.onTap = () => mainCtrl.openFuncByID(FuncEnum.Bag)
     view.m_chat.onTap = () => mainCtrl.openFuncByID(FuncEnum.Chat)
