@@ -53,7 +53,12 @@ test("the neighbour's village: a gift, a like, and home again", async () => {
       const { friendManorData } = await import('/src/module/friendManor/friendManorData.ts')
       return friendManorData.getAwardList()
     })
-  expect(await gifts()).toContain(1)
+  const before = await gifts()
+  const kite = await page.evaluate(aimAtKite)
+  await page.touchscreen.tap(kite.x, kite.y)
+  await player.sees('RewardTips')
+  expect(await gifts()).toHaveLength(before.length - 1)
+  await page.evaluate(async () => (await import('/src/core/UIManager.ts')).UIManager.closeAllDialogBut())
   await player.tapTwice('ManorMainWin', 'exit')
   await player.sees('MainWin')
   expect(await gifts()).toEqual([])
@@ -104,4 +109,14 @@ test("a friend's card leads to his village; he can be reported, and blocking him
 async function isCovered() {
   const { getCanvas } = await import('/src/core/getCanvas.ts')
   return getCanvas().children.length > 0
+}
+
+/** Runs in the page: the middle of the first gift, in page pixels. */
+async function aimAtKite() {
+  const { Engine, Screen } = await import('/src/engine/index.ts')
+  const { mapCtrl } = await import('/src/map/mapCtrl.ts')
+  const { friendManorData } = await import('/src/module/friendManor/friendManorData.ts')
+  Engine.step(0)
+  const { x, y, width, height } = mapCtrl.getGiftObject(friendManorData.getAwardList()[0])!.node!.getWorldBounds()
+  return { x: (x + width / 2) * Screen.scale, y: (Screen.height - y - height / 2) * Screen.scale }
 }
