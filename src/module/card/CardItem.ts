@@ -23,6 +23,8 @@ export class CardItem extends BaseComp(UI_CardItem) {
   /** 0 is the frame of a card that the player doesn't hold. */
   setQuality(quality: number) {
     this.m_frame.m_quality.selectedIndex = quality
+    // Not by the screen: each new cell would begin with a grey copy of the picture.
+    this.m_frame.m_frame.grayed = quality === 0
   }
 
   /** 1 for a card that is at work. */
