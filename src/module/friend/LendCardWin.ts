@@ -79,12 +79,13 @@ export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin>
   }
 
   private redraw() {
-    const { m_lendBtn, m_borrowBtn, m_cardList, m_lendCardList } = this.contentPane
+    const { m_lendBtn, m_borrowBtn, m_cardList, m_noCards, m_lendCardList } = this.contentPane
     m_lendBtn.m_select.selectedIndex = Number(this.isLending)
     m_borrowBtn.m_select.selectedIndex = Number(!this.isLending)
     this.own = CardData.getCardList().sort(sortByQuality)
     this.kinds = friendData.getBorrowCardList()
     m_cardList.numItems = this.isLending ? this.own.length : this.kinds.length
+    m_noCards.visible = m_cardList.numItems === 0
     m_lendCardList.numItems = LENDING_PLACES
   }
 
