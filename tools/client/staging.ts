@@ -4,6 +4,7 @@ import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { buildingsOfKind, mainHouseOf, refreshCapacities, villageOf } from '../../server/features/building/village.ts'
 import { giveCards } from '../../server/features/card/giveCards.ts'
 import { debug } from '../../server/features/debug.ts'
+import { leaveOnly } from '../../server/features/guide.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import type { Handlers } from '../../server/game/Handlers.ts'
 import type { Player } from '../../server/game/Player.ts'
@@ -52,12 +53,14 @@ export interface VillagePlan {
   cards?: number[]
   /** Finished ones, with the ids 101, 102 … in this order. */
   buildings?: (Pick<Proto.Building.BuildData, 'buildNo'> & Partial<Proto.Building.BuildData>)[]
+  /** The stages of the guide that are still to come; by default none, so that it points at nothing. */
+  guides?: number[]
   /** Whatever else, once the rest stands. */
   arrange?: Act
 }
 
 const villageAfter =
-  ({ level, items = {}, cards = [], buildings = [], arrange }: VillagePlan): Act =>
+  ({ level, items = {}, cards = [], buildings = [], guides = [], arrange }: VillagePlan): Act =>
   player => {
     const village = villageOf(player)
     if (level) {
@@ -74,6 +77,7 @@ const villageAfter =
       if (change > 0) player.give([{ itemNo: Number(itemNo), itemNum: change }])
       if (change < 0) player.take([{ itemNo: Number(itemNo), itemNum: -change }])
     }
+    leaveOnly(player, guides)
     arrange?.(player)
   }
 

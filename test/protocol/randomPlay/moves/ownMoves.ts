@@ -49,6 +49,7 @@ export const ownMoves: Moves = {
   MailDel: () => ({ list: [1] }),
 
   ChangeRoleData: ({ dice }) => ({ nickName: { value: dice.pick(['Anna', 'Bert', 'Cleo']) } }),
+  GameGuideFinish: ({ one }) => ({ guide: one(Object.values(tables.GuideEx)).id }),
   GameUserCode: ({ dice }) => ({ code: dice.pick(['teatime', 'thankyou', 'villagers', 'guess']) }),
   GamePushModify: ({ dice }) => ({ id: 1001, state: dice.int(0, 1) }),
   RealName: () => ({ birthday: '19900101' }),
