@@ -15,7 +15,6 @@ import { UI_GMAccelerateBuild } from '../../ui/GM/UI_GMAccelerateBuild.ts'
 import { UI_GMChangeImg } from '../../ui/GM/UI_GMChangeImg.ts'
 import { UI_GMCommand } from '../../ui/GM/UI_GMCommand.ts'
 import { UI_GMWin } from '../../ui/GM/UI_GMWin.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { toast } from '../common/toast.ts'
 import { loginData } from '../login/loginData.ts'
 import { mainData } from '../main/mainData.ts'
@@ -38,7 +37,7 @@ export class GMWin extends BaseWindow<WinType.GMWin, UI_GMWin> {
     view.m_show_build.onTap = () => this.preview(Number(view.m_buildID.text), Number(view.m_produceID.text))
     view.m_storyline.onTap = () => {
       const id = Number.parseInt(view.m_storylineId.text, 10)
-      if (id) openOrExcuse(WinType.StorylineStoryDisplayWin, { id, ignoreServer: true })
+      if (id) UIManager.openWin(WinType.StorylineStoryDisplayWin, { id, ignoreServer: true })
     }
     view.m_sound.onTap = () => {
       const [group, key] = view.m_soundId.text.trim().split('>')

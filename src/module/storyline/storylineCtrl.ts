@@ -26,6 +26,11 @@ class StorylineController {
     })
   }
 
+  /** Notes which branch of a story was taken; nobody waits for the answer. */
+  reqStoryRead(id: number, index: number) {
+    NetManger.send(CSProtos.StorylineCabinetRead, { id, index })
+  }
+
   onEventTrigger({ event }: Proto.Event.G2C_EventTrigger) {
     if (!event) return
     storylineData.setData([event])

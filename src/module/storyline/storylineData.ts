@@ -1,9 +1,11 @@
 /** The talks that wait for the player in the village. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { rowOrTable } from '../../core/rowOrTable.ts'
 
 type Talk = Proto.Event.EventData
 
 class StorylineModel {
+  readonly getStoryCfg = rowOrTable('Story')
   private readonly talks = new Map<number, Talk>()
 
   init() {

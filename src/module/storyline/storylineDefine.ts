@@ -7,8 +7,22 @@ declare module '../../core/UIManager.ts' {
     [WinType.StorylineSingleWin]: { people?: number; card: number; uid: number }
     /** `pos` tells, by card, where its person stands on the screen. */
     [WinType.StorylineMultiWin]: { uid: number; pos: Map<number, Point>; peopleIDs: number[] }
-    /** With `ignoreServer` the story is not noted as read. */
-    [WinType.StorylineStoryDisplayWin]: { id: number; ignoreServer?: boolean; force?: boolean; callback?: () => void }
+    [WinType.StorylineStoryDisplayWin]: {
+      /** The first line. */
+      id: number
+      /** The story is not noted as read. */
+      ignoreServer?: boolean
+      /** It can't be skipped. */
+      force?: boolean
+      /** Called once. Neither played nor skipped: the window was closed from outside, which should advance nothing. */
+      callback?: (isPlayed: boolean, isSkipped: boolean) => void
+    }
+    [WinType.StorylineChooseWin]: {
+      next: readonly number[]
+      answer: readonly string[]
+      /** The line that was chosen, and the answer's number from 1. */
+      callback: (line: number, branch: number) => void
+    }
   }
 }
 

@@ -1,0 +1,32 @@
+/** Lets the player choose an answer, in a story or in a talk. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import type { WinType } from '../../core/Define.ts'
+import type { UI_StorylineChooseBtn } from '../../ui/Storyline/UI_StorylineChooseBtn.ts'
+import { UI_StorylineChooseWin } from '../../ui/Storyline/UI_StorylineChooseWin.ts'
+
+export class storylineChooseWin extends BaseWindow<WinType.StorylineChooseWin, UI_StorylineChooseWin> {
+  protected override doInitRes() {
+    this.initRes(UI_StorylineChooseWin.URL)
+  }
+
+  protected override doInit() {
+    this.contentPane = UI_StorylineChooseWin.create()
+    this.addBlackBg()
+    this.enableBlankClose = false
+    this.contentPane.m_list.renderItem = (index, row) => {
+      const button = row as UI_StorylineChooseBtn
+      button.title = this.params.answer[index]
+      button.onTap = () => this.choose(index)
+    }
+  }
+
+  protected override doShown() {
+    this.contentPane.m_list.numItems = this.params.next.length
+  }
+
+  private choose(index: number) {
+    const { next, callback } = this.params
+    this.hide(true)
+    callback(next[index], index + 1)
+  }
+}

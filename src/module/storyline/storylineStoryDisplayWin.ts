@@ -1,0 +1,170 @@
+/** Plays a story line by line on a stage of three, and tells its caller whether it was played to its end. */
+import type { StoryRow } from '../../../tables/generated/Tables.ts'
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { WinType } from '../../core/Define.ts'
+import { Log } from '../../core/Log.ts'
+import { SpineNode } from '../../core/SpineNode.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import type { Transition } from '../../gui/index.ts'
+import { peopleData } from '../../map/people/peopleData.ts'
+import type { UI_StorylineNpc } from '../../ui/Storyline/UI_StorylineNpc.ts'
+import { UI_StorylineStoryDisplayWin } from '../../ui/Storyline/UI_StorylineStoryDisplayWin.ts'
+import { mainData } from '../main/mainData.ts'
+import { storylineCtrl } from './storylineCtrl.ts'
+import { storylineData } from './storylineData.ts'
+
+const PLAYER = -1
+const NOBODY = 0
+const LIT = 0xffffff
+const DIMMED = 0x646464
+const BEHIND_SPEAKER = 3
+/** Height of a person's still picture, which the moving one matches. */
+const PICTURE_HEIGHT = 560
+
+/** The first branch, also where there is only one. */
+const FIRST_BRANCH = 1
+
+/** A place on the stage, and who stood there last: that figure need not be loaded again. */
+interface Place {
+  figure: UI_StorylineNpc
+  enter: Transition
+  leave: Transition
+  person: number
+  isTaken: boolean
+  moving?: SpineNode
+}
+
+export class storylineStoryDisplayWin extends BaseWindow<
+  WinType.StorylineStoryDisplayWin,
+  UI_StorylineStoryDisplayWin
+> {
+  private places: Place[] = []
+  private line?: StoryRow
+  private callback: typeof this.params.callback
+
+  protected override doInitRes() {
+    this.initRes(UI_StorylineStoryDisplayWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_StorylineStoryDisplayWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    this.enableBlankClose = false
+    this.enableCenter = false
+    this.places = [
+      { figure: view.m_npc1, enter: view.m_aniNpcS1, leave: view.m_aniNpcH1, person: NOBODY, isTaken: false },
+      { figure: view.m_npc2, enter: view.m_aniNpcS2, leave: view.m_aniNpcH2, person: NOBODY, isTaken: false },
+      { figure: view.m_npc3, enter: view.m_aniNpcS3, leave: view.m_aniNpcH3, person: NOBODY, isTaken: false },
+    ]
+    view.onTap = () => this.goOn()
+    view.m_next.onTap = event => {
+      event.stopPropagation()
+      this.goOn()
+    }
+    view.m_jump.onTap = event => {
+      event.stopPropagation()
+      this.end(false)
+    }
+  }
+
+  protected override doShown() {
+    const { id, force, callback } = this.params
+    this.callback = callback
+    this.contentPane.m_jump.visible = !force
+    this.contentPane.m_hint.play({ times: -1 })
+    for (const place of this.places) {
+      place.isTaken = false
+      place.figure.visible = false
+    }
+    Log.log('display story:', id)
+    this.showLine(id)
+  }
+
+  /** Whoever closed it: a story that is broken off has not been played. */
+  protected override doHide() {
+    this.contentPane.m_hint.stop()
+    UIManager.closeWinAlone(WinType.StorylineChooseWin)
+    const { callback } = this
+    this.callback = undefined
+    callback?.(false, false)
+  }
+
+  private showLine(id: number) {
+    const line = storylineData.getStoryCfg(id)
+    if (!line) return this.end(true)
+    this.line = line
+    this.showWords(line)
+    for (const [i, place] of this.places.entries()) this.setPlace(place, line, i)
+    this.contentPane.m_next.visible = line.next[0] !== 0
+    if (line.next.length > 1) this.ask(line)
+  }
+
+  private showWords({ npc, name, talk }: StoryRow) {
+    const { m_state, m_name, m_head, m_talkNPC, m_talkVoiceover } = this.contentPane
+    const isNarrated = npc !== PLAYER && npc <= NOBODY
+    m_state.selectedPage = isNarrated ? 'voiceover' : 'npc'
+    m_name.text = name
+    if (isNarrated) m_talkVoiceover.text = talk
+    else m_talkNPC.text = talk
+    if (!isNarrated) m_head.url = (npc === PLAYER ? mainData.getPlayerHead() : peopleData.getCardHeadPhoto(npc)) ?? ''
+  }
+
+  private setPlace(place: Place, { npc, shownpc, pos, active }: StoryRow, index: number) {
+    const { figure, enter, leave } = place
+    const person = shownpc[index] ?? NOBODY
+    if (person <= NOBODY) {
+      if (!place.isTaken) return
+      place.isTaken = false
+      enter.stop()
+      return leave.play({ onEnd: () => (figure.visible = false) })
+    }
+    leave.stop()
+    figure.visible = true
+    if (place.person !== person) dress(place, person)
+    figure.x = (this.contentPane.m_stage.width * pos[index]) / 100 - figure.width / 2
+    figure.tint = active.includes(person) ? LIT : DIMMED
+    figure.zIndex = person === npc ? BEHIND_SPEAKER + 1 : BEHIND_SPEAKER - index
+    if (place.isTaken) return
+    place.isTaken = true
+    enter.play()
+  }
+
+  private ask({ next, answer }: StoryRow) {
+    const callback = (line: number, branch: number) => this.take(line, branch)
+    UIManager.openWin(WinType.StorylineChooseWin, { next, answer, callback })
+  }
+
+  /** A question that was left without an answer is asked again. */
+  private goOn() {
+    if (!this.line) return
+    const { next } = this.line
+    if (next.length > 1) this.ask(this.line)
+    else if (next[0]) this.take(next[0], FIRST_BRANCH)
+    else this.end(true)
+  }
+
+  private take(line: number, branch: number) {
+    if (!this.params.ignoreServer) storylineCtrl.reqStoryRead(this.params.id, branch)
+    this.showLine(line)
+  }
+
+  private end(isPlayed: boolean) {
+    const { callback } = this
+    this.callback = undefined
+    this.hide(true)
+    callback?.(isPlayed, !isPlayed)
+  }
+}
+
+function dress(place: Place, person: number) {
+  const { m_img, m_ani } = place.figure
+  const display = peopleData.getDisplayAni(person)
+  place.person = person
+  place.moving?.destroy()
+  place.moving = display && new SpineNode(display.res, node => node.play('animation', true))
+  m_img.url = display ? '' : (peopleData.getFullPhoto(person) ?? '')
+  if (!place.moving) return
+  place.moving.setScale(m_img.height / PICTURE_HEIGHT)
+  m_ani.node.addChild(place.moving)
+}
