@@ -99,6 +99,7 @@ export const TERMS: Terms = {
   },
   RechargeMcardDraw: (_, { mcardType }) => tables.Recharge[mcardType].reward_ex,
   PassReward: (_, { ids }) => ids.flatMap(id => tables.Pass[id].reward1),
+  RankDraw: (_, { id }) => tables.PacesetterReward[id].reward,
   ActivityDraw: (_, { id }) => tables.TotalRecharge[id].reward,
   RechargeWeekDraw: (_, { id }) => tables.Specialgiftbag[id].reward,
   GameVisitDraw: (_, { awardId }) => tables.Interactivegifts[awardId].reward,
@@ -119,10 +120,7 @@ export const TERMS: Terms = {
     const { day, refreshes } = houseOf(turn).shop
     return [diamonds(-setting(99)[day === turn.today.number ? refreshes : 0])]
   },
-  DectShopBuy(turn, { id }) {
-    const { num } = houseOf(turn).shop.offers.find(offer => offer.id === id)!
-    return [{ id: tables.DecorationShop[id].item, num }]
-  },
+  DectShopBuy: (_, { id }) => [{ id: tables.DecorationShop[id].item, num: tables.DecorationShop[id].num }],
 
   BuildCreate: (turn, { buildNo }) => [
     { id: BUILDINGS, num: 1 },

@@ -2,6 +2,7 @@
 
 import { TaskState } from '../../../../rules/task.ts'
 import { ownProducts } from '../../../../server/features/production/askableGoods.ts'
+import { rankingOf } from '../../../../server/features/rank.ts'
 import { type Task, tasksOf } from '../../../../server/features/task/tasksOf.ts'
 import { itemsOf } from '../../../../server/game/items.ts'
 import { tables } from '../../../../tables/tables.ts'
@@ -43,6 +44,11 @@ export const ownMoves: Moves = {
   PassReward: ({ one }) => ({ ids: [one(Object.values(tables.Pass), row => row.id === 101).id] }),
   TotalRechargeData: () => ({ eid: 1 }),
   ActivityDraw: ({ dice }) => ({ eid: 1, id: dice.int(1, 3) }),
+
+  RankDraw({ player, one }) {
+    const { type, score = 0 } = rankingOf(player).entry ?? {}
+    return { id: one(Object.values(tables.PacesetterReward), row => row.type === type && row.credits <= score).id }
+  },
 
   MailRead: () => ({ list: [1] }),
   MailDraw: () => ({ list: [1, 1] }),
