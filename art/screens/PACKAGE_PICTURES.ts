@@ -4,6 +4,7 @@ import { CARDS } from './CARDS.ts'
 import type { Drawings } from './Drawing.ts'
 import { GIFT_BAGS } from './GIFT_BAGS.ts'
 import { GROWTH } from './GROWTH.ts'
+import { GUIDE } from './GUIDE.ts'
 import { ICONS } from './ICONS.ts'
 import { LAYOUT } from './LAYOUT.ts'
 import { LETTERS } from './LETTERS.ts'
@@ -30,6 +31,7 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Common: { ...SURFACES, ...MARKS, ...MESSAGES, ...CARDS, ...ICONS },
   Area: { 'land-frame': landFrame },
   LevelTips: { medal: levelMedal },
+  Guide: GUIDE,
   Layout: LAYOUT,
   Login: LOGIN,
   Main: MAIN_SCREEN,

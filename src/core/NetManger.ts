@@ -82,6 +82,11 @@ class Network extends Connection {
     return request === this._cacheMsg || this._cacheMsgQueue.includes(request)
   }
 
+  /** Nothing has been asked that is still unanswered. */
+  get isIdle() {
+    return !this._cacheMsg && this._cacheMsgQueue.length === 0
+  }
+
   /** Calls back once all requests that wait now have been answered, or have failed. */
   whenAnswered(callback: () => void) {
     const last = this._cacheMsgQueue.at(-1) ?? this._cacheMsg

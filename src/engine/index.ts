@@ -23,6 +23,7 @@ export type { Point, Rect } from './geometry.ts'
 export {
   angleBetween,
   distance,
+  enclose,
   rectContains,
   rectsIntersect,
   segmentCrossesRect,

@@ -1,5 +1,5 @@
 /** The widget factory, and the bars, bubbles and labels over buildings. */
-import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { EventType, RedPointType, WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'
 import { RedPointManager } from '../../src/core/RedPointManager.ts'
@@ -13,8 +13,6 @@ import { BaseUI } from '../../src/map/ui/BaseUI.ts'
 import { uiCtrl } from '../../src/map/ui/uiCtrl.ts'
 import { UIType } from '../../src/map/ui/uiDefine.ts'
 import { fruitTreeCtrl } from '../../src/module/fruittree/fruitTreeCtrl.ts'
-import { GuideCtrl } from '../../src/module/guide/GuideCtrl.ts'
-import { GuideData } from '../../src/module/guide/GuideData.ts'
 import { tables } from '../../tables/tables.ts'
 import { tap, widgetStage } from './widgetStage.ts'
 
@@ -71,12 +69,9 @@ test.each([
   },
 )
 
-test('the finished bubble asks once for two quick taps, again after a refusal, and advances the tutorial once', () => {
+test('the finished bubble asks once for two quick taps, and again after a refusal', () => {
   const { show, sent } = widgetStage()
-  const nextStep = vi.spyOn(GuideCtrl, 'nextStep').mockImplementation(() => {})
   const forget = vi.spyOn(mapMgr.layers.QuadTree, 'forget')
-  GuideData.guideId = 10029
-  onTestFinished(() => GuideData.init())
   const bubble = show(UIType.UpgradeFinishUI, 1)
   wait(3)
   tap(bubble.ui!)
@@ -88,7 +83,6 @@ test('the finished bubble asks once for two quick taps, again after a refusal, a
   tap(bubble.ui!)
   wait(1)
   expect(sent.map(({ request }) => request)).toEqual([{ buildId: 1 }, { buildId: 1 }])
-  expect(nextStep).toHaveBeenCalledOnce()
 })
 
 test('a gain rises and goes; a name pops up and has itself removed once', () => {

@@ -19,7 +19,7 @@ import { BuildingType } from '../../module/building/BuildingDefine.ts'
 import { toast } from '../../module/common/toast.ts'
 import { fruitTreeCtrl } from '../../module/fruittree/fruitTreeCtrl.ts'
 import { fruitTreeData } from '../../module/fruittree/fruitTreeData.ts'
-import { GuideData } from '../../module/guide/GuideData.ts'
+import { GuideCtrl } from '../../module/guide/GuideCtrl.ts'
 import { jumptoCtrl } from '../../module/jumpto/jumptoCtrl.ts'
 import { mainData } from '../../module/main/mainData.ts'
 import { TrainData } from '../../module/train/TrainData.ts'
@@ -46,7 +46,6 @@ import {
 import { createModel, createPlate, isSameLook, type Look, lookOf } from './buildModels.ts'
 import { FinishEffect } from './FinishEffect.ts'
 import { shakeTree } from './shakeTree.ts'
-import { tutorial } from './tutorial.ts'
 import { workState } from './workState.ts'
 
 declare module '../../core/EventManager.ts' {
@@ -118,7 +117,6 @@ export class BuildObject {
     EventManager.regEvent(EventType.MoneyChange, this.updateFruitTreeState, this)
     EventManager.regEvent(EventType.MainHouseUpdate, this.updateFruitTreeState, this)
     EventManager.regEvent(EventType.NoticeChange, () => this.widgets.updateNoticeUINode(), this)
-    EventManager.regEvent(EventType.ShowGuide, this.showGuide, this)
   }
 
   destroy() {
@@ -221,7 +219,6 @@ export class BuildObject {
     else if (showsGoods(state) || showsGoods(previous)) this.changeBuildNode()
     // Not `state`: a building that is put down has gone on to its true state by now.
     this.showScaffold(IN_SCAFFOLD.includes(this.BuildState))
-    if (state === BuildState.buildFinish) tutorial.onBuilt(this.buildId)
     EventManager.sendEvent(EventType.BuildStateChange, this.buildId)
   }
 
@@ -377,10 +374,6 @@ export class BuildObject {
     }
   }
 
-  showGuide(step = GuideData.guideId) {
-    tutorial.pointAt(this, step)
-  }
-
   private pickUp() {
     const { buildId, tileX, tileY, tileSize, dir } = this
     if (buildData.canMove(buildId))
@@ -405,10 +398,9 @@ export class BuildObject {
       case BuildType.Functional:
         return void jumptoCtrl.jumpToFuncByBuildNo(building)
       case BuildType.Material:
-        tutorial.onFieldTap()
         return this.openPage(BuildingType.Produce)
       case BuildType.FruitTree:
-        tutorial.onTreeTap()
+        GuideCtrl.onTreeTap()
         return this.onFruitTreeClick()
     }
   }

@@ -1,30 +1,23 @@
 /** The bubble over a construction, upgrade or repair whose time is up. A tap has the server confirm it. */
-import { EventType, WinType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
+import { WinStack, WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { once } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Skeleton } from '../../engine/index.ts'
-import { GuideCtrl } from '../../module/guide/GuideCtrl.ts'
-import { GuideData } from '../../module/guide/GuideData.ts'
 import { buildCtrl } from '../build/buildCtrl.ts'
 import { buildData } from '../build/buildData.ts'
-import { screenPointOf } from '../build/tutorial.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { BaseUI } from './BaseUI.ts'
 
-const GUIDE_STEPS = [10028, 10029]
 const LOCK_SECONDS = 0.05
 
 export class BuildFinishUI extends BaseUI<number> {
   private isTapped = false
   private locksInput = false
-  private hasAdvancedGuide = false
 
   protected override _onLoad() {
     this.uiNode.on('click', this.onTap, this)
-    EventManager.regEvent(EventType.ShowGuide, this.showGuide, this)
   }
 
   protected override _onDestroy() {
@@ -43,30 +36,22 @@ export class BuildFinishUI extends BaseUI<number> {
     if (buildData.getBuildMainHouseData()?.buildId === this.params) this.lockInput()
   }
 
-  /** After a refusal the bubble stays for another tap, which must not skip a step of the tutorial. */
+  /** After a refusal the bubble stays for another tap. */
   private finish() {
     this.isTapped = false
-    if (!GuideData.guideFinish && !this.hasAdvancedGuide) GuideCtrl.nextStep()
-    this.hasAdvancedGuide = true
     once(`build ${this.params}`, () => buildCtrl.reqFinishBuild(this.params))
   }
 
   private lockInput() {
-    if (!UIManager.isWinRegistered(WinType.GuideMask)) return
+    // A guide that runs must not be covered, and keeps touches away itself.
+    if (UIManager.getWinList().some(win => win.winStack === WinStack.Guide)) return
     this.locksInput = true
-    UIManager.openWin(WinType.GuideMask, { canSkip: false })
+    UIManager.openWin(WinType.GuideMask)
     TimerManager.scheduleOnce(this.unlockInput, this, LOCK_SECONDS)
   }
 
   private unlockInput() {
-    if (this.locksInput) UIManager.closeWin(WinType.GuideMask)
+    if (this.locksInput) UIManager.closeWinAlone(WinType.GuideMask)
     this.locksInput = false
-  }
-
-  private showGuide(step?: number) {
-    if (!GUIDE_STEPS.includes(step || GuideData.guideId)) return
-    const { width, height } = this.uiNode
-    const { x, y } = screenPointOf(this.uiNode)
-    UIManager.openWin(WinType.GuideTalk, { posList: [{ x, y: y - height / 2 }], width, height })
   }
 }

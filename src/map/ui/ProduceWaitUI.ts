@@ -1,14 +1,10 @@
 /** The tray over a workshop or a field: the running job with its countdown, and the goods that wait to be collected. */
-import { EventType, WinType } from '../../core/Define.ts'
+import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { Layout, PrefabAsset } from '../../engine/index.ts'
-import { GuideCtrl } from '../../module/guide/GuideCtrl.ts'
-import { GuideData } from '../../module/guide/GuideData.ts'
 import { buildData } from '../build/buildData.ts'
 import { ProductQueueType } from '../build/buildDefine.ts'
-import { screenPointOf } from '../build/tutorial.ts'
 import { BaseUI } from './BaseUI.ts'
 import { harvest, type Tray } from './harvest.ts'
 import { Stroke } from './Stroke.ts'
@@ -17,7 +13,6 @@ import { RUNNING_SLOT, TrayCell } from './TrayCell.ts'
 const SLOTS = 5
 const PAPER = 'produceRoot/itemListBg'
 const ROW = `${PAPER}/itemList`
-const SWEEP_STEP = 10043
 
 export class ProduceWaitUI extends BaseUI<number> implements Tray {
   cells: TrayCell[] = []
@@ -36,7 +31,6 @@ export class ProduceWaitUI extends BaseUI<number> implements Tray {
     row.on('touchStart', touch => new Stroke(touch, this).begin())
     EventManager.regEvent(EventType.UpdateProductQueue, this.onRecordsChanged, this)
     EventManager.regEvent(EventType.UpdateFinishProduct, this.onRecordsChanged, this)
-    EventManager.regEvent(EventType.ShowGuide, this.showGuide, this)
   }
 
   protected override _onEnable() {
@@ -46,8 +40,6 @@ export class ProduceWaitUI extends BaseUI<number> implements Tray {
 
   protected override _onDisable() {
     harvest.trays.delete(this)
-    // The building hears first that its last goods are gone, and takes the tray away.
-    if (!this.isValid && this.cells.slice(1).some(cell => cell.node.active)) this.advanceGuide()
   }
 
   /** Follows the clock and not a timer of its own, so that all trays tick together. */
@@ -64,9 +56,7 @@ export class ProduceWaitUI extends BaseUI<number> implements Tray {
   }
 
   private onRecordsChanged(buildIds: number[]) {
-    if (!buildIds.includes(this.params)) return
-    this.refresh()
-    this.advanceGuide()
+    if (buildIds.includes(this.params)) this.refresh()
   }
 
   private refresh() {
@@ -83,23 +73,5 @@ export class ProduceWaitUI extends BaseUI<number> implements Tray {
     const head = buildData.getProductQueue(this.params)?.[0]
     this.shownTime = TimeManager.serverTime
     this.cells[RUNNING_SLOT].showJob(head?.status === ProductQueueType.producing ? head : undefined)
-  }
-
-  private teachesSweeping() {
-    return GuideData.guideId === SWEEP_STEP && GuideData.getFarmlandOnlyId(1) === this.params
-  }
-
-  private advanceGuide() {
-    const isCollected = buildData.getBuildData(this.params) && !buildData.getFinishProduct(this.params)?.length
-    if (isCollected && this.teachesSweeping()) GuideCtrl.nextStep()
-  }
-
-  private showGuide() {
-    if (!this.teachesSweeping()) return
-    const template = this.child('itemRoot')
-    const [width, height] = [template.width * 2.4, template.height * 1.2]
-    const centre = screenPointOf(template)
-    const ends = [-1, 1].map(side => ({ x: centre.x + (side * width) / 2, y: centre.y - height / 2 }))
-    UIManager.openWin(WinType.GuideTalk, { posList: [...ends, centre], width, height })
   }
 }

@@ -8,7 +8,7 @@ import { Log } from '../../core/Log.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Screen } from '../../engine/index.ts'
-import { centreOf, cutHole } from '../../gui/index.ts'
+import { cutHole } from '../../gui/index.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE, BuildType } from '../../map/build/buildDefine.ts'
@@ -18,8 +18,6 @@ import { UI_BuildingTitle } from '../../ui/Building/UI_BuildingTitle.ts'
 import type { UI_BuildingTitleItem } from '../../ui/Building/UI_BuildingTitleItem.ts'
 import { UI_BuildingWin } from '../../ui/Building/UI_BuildingWin.ts'
 import { showArrow } from '../common/showArrow.ts'
-import { GuideCtrl } from '../guide/GuideCtrl.ts'
-import { GuideData } from '../guide/GuideData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
@@ -30,10 +28,6 @@ import type { BuildingProduceComp } from './BuildingProduceComp.ts'
 import type { BuildingUpComp } from './BuildingUpComp.ts'
 
 const COUNTER_CHANGES = [EventType.MoneyChange, EventType.DiamondChange, EventType.UpdateHuman]
-
-/** The steps of the tutorial that point at a button here. */
-const NEXT_FIELD_STEP = 10033
-const CLOSE_STEP = 10042
 
 /** They act on the building that is shown. */
 const DIALOGUES = [
@@ -58,9 +52,9 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     const view = UI_BuildingWin.create()
     this.contentPane = view
     cutHole(view.m_backdrop, view.m_hole)
-    view.m_btnBack.onTap = guided(() => this.hide())
-    view.m_next.onTap = guided(() => this.changeTo(this.others.next))
-    view.m_prev.onTap = guided(() => this.changeTo(this.others.prev))
+    view.m_btnBack.onTap = () => this.hide()
+    view.m_next.onTap = () => this.changeTo(this.others.next)
+    view.m_prev.onTap = () => this.changeTo(this.others.prev)
     view.m_btnProduce.onTap = () => this.showTab(BuildingType.Produce)
     view.m_btnUp.onTap = () => this.showTab(BuildingType.Upgrade)
     view.m_btnDress.onTap = () => this.showTab(BuildingType.Dress)
@@ -70,7 +64,6 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     const view = this.contentPane
     this.tab = this.params.type
     for (const event of COUNTER_CHANGES) EventManager.regEvent(event, () => showCounters(view), this)
-    EventManager.regEvent(EventType.ShowGuide, step => pointAtButton(view, step), this)
     EventManager.regEvent(EventType.BuildingArrow, isShown => showArrow(view.m_loaderArrow, isShown), this)
     EventManager.regEvent(EventType.ChangeToBuildingUp, () => this.showTab(BuildingType.Upgrade), this)
     EventManager.regEvent(EventType.NetworkReceive, this.followRecord, this)
@@ -150,12 +143,6 @@ function describe(buildId: number) {
   return [build?.buildNo, build?.posX, build?.posY, !buildData.getBuildQueue(buildId)].join()
 }
 
-/** The tutorial asks for some taps, and goes on with them. */
-const guided = (action: () => void) => () => {
-  if (!GuideData.guideFinish) GuideCtrl.nextStep()
-  action()
-}
-
 /** The coins, diamonds and free workers above. */
 function showCounters(view: UI_BuildingWin) {
   view.m_gold.url = mainData.getItemSmallIcon(GOLD_ITEM_ID)
@@ -179,12 +166,6 @@ function markTab({ m_btnProduce, m_btnUp, m_btnDress }: UI_BuildingWin, tab: Bui
     button.enabled = button !== open
     button.grayed = false
   }
-}
-
-/** Shows the tutorial where the buttons are. */
-function pointAtButton(view: UI_BuildingWin, step?: number) {
-  const button = { [NEXT_FIELD_STEP]: view.m_next, [CLOSE_STEP]: view.m_btnBack }[step || GuideData.guideId]
-  if (button) UIManager.openWin(WinType.GuideTalk, { posList: [centreOf(button)] })
 }
 
 /** About, at scale 1. A low frame gets less of a close-up, so that the roof stays in it. */

@@ -1,17 +1,13 @@
 /** The catalogue: lists the kinds of building by type, and hands the chosen one to the map for placing. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import type { Point } from '../../engine/index.ts'
-import { arrangeNow, centreOf } from '../../gui/index.ts'
 import { BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { UI_BuildMakeWin } from '../../ui/Buildmake/UI_BuildMakeWin.ts'
 import type { UI_BuildmakeTab } from '../../ui/Buildmake/UI_BuildmakeTab.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
-import { GuideCtrl } from '../guide/GuideCtrl.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
@@ -27,9 +23,6 @@ declare module '../../core/UIManager.ts' {
   }
 }
 
-const POINT_AT_FIRST_STEP = 903
-const FIELD_STEPS = [10023, 10026]
-const FIELD_TILES_SETTING = 52
 const CELL_CHANGES = [
   EventType.MoneyChange,
   EventType.UpdataBagItem,
@@ -67,7 +60,6 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
 
   protected override doShown() {
     const view = this.contentPane
-    EventManager.regEvent(EventType.ShowGuide, this.showGuide, this)
     // The order stays, so that no cell slides away under a finger.
     for (const event of CELL_CHANGES) EventManager.regEvent(event, () => view.m_list.refresh(), this)
     view.m_list.scrollable = GuideData.guideFinish
@@ -85,7 +77,7 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
   }
 
   private firstTab() {
-    const type = !GuideData.guideFinish && tutorialField() ? BuildType.Material : this.params?.buildTy
+    const type = GuideData.fieldToBuild ? BuildType.Material : this.params?.buildTy
     const ofType = type === undefined ? -1 : buildmakeData.getBuildmakeIndexByType(type)
     const tab = ofType >= 0 ? ofType : (this.params?.tabIndex ?? 0)
     return tab in this.contentPane.m_tab_content.pages ? tab : 0
@@ -99,30 +91,9 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
   private choose(kind: number) {
     const row = buildmakeData.getFirstRow(kind)
     if (!this.isShowing || !row || buildmakeData.isInLock(kind) || !mayBuild(row)) return
-    const isGuided = !GuideData.guideFinish
-    const tile = isGuided ? (tutorialField() ?? { x: 0, y: 0 }) : undefined
-    const placement = findPlacement(kind, { tile, onLeave: () => this.hide(true) })
+    const placement = findPlacement(kind, { tile: GuideData.fieldToBuild, onLeave: () => this.hide(true) })
     if (!placement) return
     mapMgr.modes.enterBuildLayout(row.id, placement)
     UIManager.closeWin(WinType.Buildmake)
-    if (isGuided) GuideCtrl.nextStep()
   }
-
-  private showGuide(step = GuideData.guideId) {
-    const field = tutorialField(step)
-    if (!field && step !== POINT_AT_FIRST_STEP) return
-    if (field) mapMgr.camera.moveMapToTile(field.x, field.y)
-    arrangeNow()
-    const cell = this.contentPane.m_list.itemAt(0)
-    if (!cell) return
-    const { width, height } = cell.rectIn()
-    UIManager.openWin(WinType.GuideTalk, { posList: [centreOf(cell)], width, height })
-  }
-}
-
-/** The tile of the field that the tutorial's current step has the player build; none in its other steps. */
-function tutorialField(step = GuideData.guideId): Point | undefined {
-  const which = FIELD_STEPS.indexOf(step)
-  const tiles = ConfigManager.getConfigByKey('Global', FIELD_TILES_SETTING)?.param2
-  return which >= 0 && tiles ? { x: tiles[2 * which], y: tiles[2 * which + 1] } : undefined
 }

@@ -32,7 +32,7 @@ function objectionTo(row: BuildingRow) {
 }
 
 interface Options {
-  /** In place of the search. */
+  /** In place of the search, if it is free. */
   tile?: Point
   /** The player has agreed to look at new land. */
   onLeave?: () => void
@@ -43,7 +43,8 @@ export function findPlacement(kind: number, { tile, onLeave }: Options = {}): Bu
   const row = buildData.getBuildingDescConf(kind)
   if (!row) return undefined
   const tileSize = footprintSize(row, BuildDirection.normal)
-  const front = tile ?? buildmakeCtrl.searchCanBuildPoint(tileSize)
+  const isFree = tile && mapMgr.grids.isTileBuildable(tile, tileSize)
+  const front = isFree ? tile : buildmakeCtrl.searchCanBuildPoint(tileSize)
   if (!front) return void offerLand(onLeave)
   mapMgr.camera.moveMapToTile(front.x, front.y)
   return { tileX: front.x, tileY: front.y, tileSize, dir: BuildDirection.normal }

@@ -1,13 +1,78 @@
-/** What the village asks of the step tutorial. */
+/** Leads a new player through the tutorial: it looks at the village in every frame, and shows the step that follows from it. */
+import { WinType } from '../../core/Define.ts'
+import { getCanvas } from '../../core/getCanvas.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { isDialogLayer } from '../../core/windows/ShowOrder.ts'
 import { buildData } from '../../map/build/buildData.ts'
+import { MapMode } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
+import { BuildingData } from '../building/BuildingData.ts'
+import { BuildingType } from '../building/BuildingDefine.ts'
+import { buildmakeData } from '../buildmake/buildmakeData.ts'
+import { mainCtrl } from '../main/mainCtrl.ts'
+import { mainData } from '../main/mainData.ts'
+import { MAXGUIDESTEP } from '../main/mainDefine.ts'
+import { findTarget } from './findTarget.ts'
+import { GuideData } from './GuideData.ts'
+import { STEP } from './GuideDefine.ts'
+import { stepOf, type TutorialState } from './tutorialStep.ts'
 
-export const GuideCtrl = {
-  /** Nothing starts the tutorial yet, so there is no step to leave. */
-  nextStep() {},
+/** After these the village alone tells the way back. */
+const NOT_SAVED: number[] = [
+  STEP.chooseField,
+  STEP.placeField,
+  STEP.chooseFieldAgain,
+  STEP.placeFieldAgain,
+  STEP.sow,
+  STEP.sowAgain,
+]
+const IN_CATALOGUE: number[] = [STEP.chooseField, STEP.chooseFieldAgain]
+const WHILE_PLACING: number[] = [STEP.placeField, STEP.placeFieldAgain]
+/** Windows in which steps take place. Any other one is the player's own business first. */
+const STAGES = [WinType.Buildmake, WinType.BuildingWin, WinType.StorylineStoryDisplayWin]
+const IN_SECOND_FIELD: number[] = [STEP.ripen, STEP.collect]
+/** A line to be read, or something to wait for. */
+const SAID_WITHOUT_TARGET: number[] = [STEP.countCoins, STEP.finishFirst, STEP.finishSecond, STEP.ripen]
+const SHAKES_TO_LEARN = 5
+/** Frames in which nothing changes, before the next step is shown. */
+const CALM_FRAMES = 8
+const LEVEL_OF_THE_EXPERIENCED = 3
+const FIELD_SITE = 20130000
+/** Four sowings of rice. */
+const PRICE_OF_SEED = 12
 
-  /** The main screen calls it only where the tutorial's mask is registered, and that is not yet so. */
-  startGuide() {},
+class TutorialController {
+  private calmFrames = 0
+
+  init() {
+    TimerManager.unscheduleForTarget(this)
+  }
+
+  /** Once after a login, when the main screen stands. */
+  startGuide() {
+    if (GuideData.guideFinish || GuideData.guiding) return
+    GuideData.guiding = true
+    if (hasOutgrown()) this.reach(MAXGUIDESTEP + 1)
+    TimerManager.scheduleForverByFrame(this.follow, this)
+  }
+
+  /** Goes on from a step that leaves no trace in the village. */
+  nextStep() {
+    const { guideId, guideFinish } = GuideData
+    if (!guideFinish && guideId < STEP.openCatalogue) this.reach(GuideData.getGuideConf(guideId)?.nextid ?? guideId)
+  }
+
+  onTreeTap() {
+    if (GuideData.guideFinish || GuideData.guideId !== STEP.shakeTree) return
+    if (++GuideData.clickCount >= SHAKES_TO_LEARN) this.nextStep()
+  }
+
+  skip() {
+    GuideData.isSkipped = true
+    this.end()
+  }
 
   /** Takes a row of `Building`, despite its name. Of several buildings the last stays in the middle. */
   jumpToBuildingById(buildNo: number) {
@@ -15,5 +80,104 @@ export const GuideCtrl = {
       const build = buildData.getBuildData(buildId)
       if (build?.buildNo === buildNo) mapMgr.camera.moveMapToTile(build.posX, build.posY)
     }
-  },
+  }
+
+  private follow() {
+    const step = stepOf({ reached: GuideData.reached, view: viewNow(), fields: GuideData.fields })
+    if (step !== GuideData.guideId) this.reach(step)
+    // After a reconnection the server may know less than before.
+    this.save()
+    if (GuideData.guideFinish) this.end()
+    else if (isInterrupted()) clearGuideLayer()
+    else this.show(step)
+  }
+
+  private reach(step: number) {
+    GuideData.guideId = step
+    this.calmFrames = 0
+    if (!NOT_SAVED.includes(step)) GuideData.reached = Math.max(GuideData.reached, step)
+  }
+
+  private save() {
+    const { reached, saved } = GuideData
+    if (reached <= saved || !NetManger.isConnected()) return
+    GuideData.saved = reached
+    mainCtrl.changeRoleData({ guideStep: reached })
+  }
+
+  private show(step: number) {
+    goToStage(step)
+    if (UIManager.isWinShowing(WinType.StorylineStoryDisplayWin)) return clearGuideLayer()
+    const story = GuideData.getGuideConf(step)?.story
+    const isReady = !isCovered() && (story || findTarget(step) || SAID_WITHOUT_TARGET.includes(step))
+    const talk = UIManager.getWin(WinType.GuideTalk)
+    const isShown = talk?.isShowing && (talk.params as { step: number }).step === step
+    this.calmFrames = isReady && NetManger.isIdle ? this.calmFrames + 1 : 0
+    if (isShown && isReady) return
+    if (this.calmFrames < CALM_FRAMES) keepTouchesAway()
+    else if (story) this.tell(story)
+    else UIManager.openWin(WinType.GuideTalk, { step })
+  }
+
+  private tell(story: number) {
+    const callback = (...[isPlayed, isSkipped]: boolean[]) => (isPlayed || isSkipped) && this.nextStep()
+    clearGuideLayer()
+    UIManager.openWin(WinType.StorylineStoryDisplayWin, { id: story, ignoreServer: true, callback })
+  }
+
+  private end() {
+    TimerManager.unscheduleForTarget(this)
+    clearGuideLayer()
+    // Windows that open by themselves have waited for this.
+    UIManager.checkWinStackEmpty()
+  }
 }
+
+/** Whoever has skipped it and played on needs it no longer, and may lack what a step asks for. */
+function hasOutgrown() {
+  const { fields, reached } = GuideData
+  if (mainData.playerInfo.level.value >= LEVEL_OF_THE_EXPERIENCED) return true
+  if (reached >= STEP.ripen) return false
+  if (fields.includes(undefined)) return buildmakeData.getMissingCosts(FIELD_SITE).length > 0
+  return mainData.getCurGold() < PRICE_OF_SEED
+}
+
+function viewNow(): TutorialState['view'] {
+  if (UIManager.isWinShowing(WinType.Buildmake)) return 'catalogue'
+  if (mapMgr.modes.MapMode === MapMode.buildLayout) return 'placing'
+  if (!UIManager.isWinShowing(WinType.BuildingWin)) return 'village'
+  return BuildingData.showingBuildingUID === GuideData.getFarmlandOnlyId(2) ? 2 : 1
+}
+
+/** The village is still loading behind a cover. */
+const isCovered = () => getCanvas().children.length > 0
+
+/** A notice or a reward has come up, and the player has to deal with it first. */
+function isInterrupted() {
+  return UIManager.getWinList().some(win => isDialogLayer(win.winStack) && !STAGES.includes(win.winType))
+}
+
+/** A double tap may have opened a window once more, and a reload has closed the one in which a step takes place. */
+function goToStage(step: number) {
+  const view = viewNow()
+  if (view === 'catalogue' && !IN_CATALOGUE.includes(step)) UIManager.closeWin(WinType.Buildmake)
+  if (view === 'placing' && !WHILE_PLACING.includes(step)) mapMgr.modes.MapMode = MapMode.normal
+  const second = GuideData.fields[1]
+  const hasCrop = !!second && second.jobs + second.goods > 0
+  if (view !== 'village' || !IN_SECOND_FIELD.includes(step) || !hasCrop || isCovered()) return
+  UIManager.openWin(WinType.BuildingWin, { buildId: GuideData.getFarmlandOnlyId(2)!, type: BuildingType.Produce })
+}
+
+function keepTouchesAway() {
+  if (!UIManager.isWinShowing(WinType.GuideMask)) UIManager.openWin(WinType.GuideMask)
+}
+
+/** `closeWin` would also end whatever else has come to lie there. */
+function clearGuideLayer() {
+  for (let left = 2; left > 0; left--) {
+    UIManager.closeWinAlone(WinType.GuideTalk)
+    UIManager.closeWinAlone(WinType.GuideMask)
+  }
+}
+
+export const GuideCtrl = new TutorialController()

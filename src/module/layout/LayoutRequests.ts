@@ -14,8 +14,6 @@ import { buildmakeData } from '../buildmake/buildmakeData.ts'
 import { mayBuild } from '../buildmake/placing.ts'
 import { CardData } from '../card/CardData.ts'
 import { toast } from '../common/toast.ts'
-import { GuideCtrl } from '../guide/GuideCtrl.ts'
-import { GuideData } from '../guide/GuideData.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 
@@ -34,7 +32,6 @@ export class LayoutRequests {
     if (mapMgr.modes.MapMode !== MapMode.buildLayout || !fits(placement) || !affordsBuilding(row) || !mayBuild(row))
       return
     buildCtrl.reqBuildCreate(row.id, placement.tileX, placement.tileY, placement.dir)
-    if (!GuideData.guideFinish) GuideCtrl.nextStep()
     mapMgr.modes.MapMode = MapMode.normal
   }
 

@@ -1,11 +1,9 @@
 /** Lies over the map while a new building is placed or the village is rearranged, and acts on the one in hand. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { EventType, WinType } from '../../core/Define.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
-import { arrangeNow, centreOf } from '../../gui/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { MapMode, MapViewMode } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
@@ -13,10 +11,8 @@ import type { BuildInitInfo } from '../../map/mgr/MapModes.ts'
 import { LayoutUI, placementFits } from '../../map/ui/LayoutUI.ts'
 import { UI_LayoutWin } from '../../ui/Layout/UI_LayoutWin.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
-import { GuideData } from '../guide/GuideData.ts'
 import { type InHand, LayoutRequests } from './LayoutRequests.ts'
 
-const POINT_AT_CREATE_STEPS = [10024, 10027]
 const CHANGES = [EventType.UpdataBagItem, EventType.UpdateProductQueue, EventType.UpdateFinishProduct]
 
 export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
@@ -46,7 +42,6 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
     EventManager.regEvent(EventType.ChangeDesignBuild, to => this.pickUp(to.buildID, to.buildInitInfo), this)
     EventManager.regEvent(EventType.BuildLayoutChange, this.putDown, this)
     EventManager.regEvent(EventType.MapViewModeChange, this.showViewMode, this)
-    EventManager.regEvent(EventType.ShowGuide, this.showGuide, this)
     for (const event of CHANGES) EventManager.regEvent(event, this.refresh, this)
     TimerManager.scheduleForverByFrame(this.dropIfOutdated, this)
     this.contentPane.m_ctrlTitle.selectedPage = this.params?.page ?? 'layout'
@@ -91,12 +86,6 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
   private leave() {
     if (mapMgr.modes.isLayingOut) mapMgr.modes.MapMode = MapMode.normal
     else this.hide()
-  }
-
-  private showGuide(step = GuideData.guideId) {
-    if (!POINT_AT_CREATE_STEPS.includes(step)) return
-    arrangeNow()
-    UIManager.openWin(WinType.GuideTalk, { posList: [centreOf(this.contentPane.m_create)] })
   }
 }
 

@@ -11,7 +11,6 @@ import { UI_MainView } from '../../ui/Main/UI_MainView.ts'
 import { ChatCtrl } from '../chat/ChatCtrl.ts'
 import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { GuideCtrl } from '../guide/GuideCtrl.ts'
-import { GuideData } from '../guide/GuideData.ts'
 import { loginData } from '../login/loginData.ts'
 import { mainCtrl } from './mainCtrl.ts'
 import { mainData } from './mainData.ts'
@@ -27,7 +26,6 @@ import { StationButtons } from './view/StationButtons.ts'
 import { StorehouseWarning } from './view/StorehouseWarning.ts'
 import { TaskBar } from './view/TaskBar.ts'
 import { ToolGroup } from './view/ToolGroup.ts'
-import { TutorialHooks } from './view/TutorialHooks.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -49,7 +47,6 @@ export class MainView extends BaseWindow<WinType.MainWin, UI_MainView> {
   private stations!: StationButtons
   private home!: HomePointer
   private gains!: GainFlights
-  private tutorial!: TutorialHooks
 
   protected override doInitRes() {
     this.initRes(UI_MainView.URL)
@@ -70,7 +67,6 @@ export class MainView extends BaseWindow<WinType.MainWin, UI_MainView> {
     this.stations = new StationButtons(screen)
     this.home = new HomePointer(screen.m_navigation)
     this.gains = new GainFlights(this.functions._funcID2Gobj, m_cb.m_bag_shake)
-    this.tutorial = new TutorialHooks(m_cb.m_build)
     this.bindPlank()
     this.bindFreeButtons()
     UIManager.flyButtonOf = type => this.flyButtonOf(type)
@@ -84,7 +80,7 @@ export class MainView extends BaseWindow<WinType.MainWin, UI_MainView> {
     this.followGains()
     this.doRefresh()
     AutoWindows.onAutoOpenWin()
-    this.tutorial.checkGuide()
+    GuideCtrl.startGuide()
   }
 
   protected override doRefresh() {
@@ -146,7 +142,6 @@ export class MainView extends BaseWindow<WinType.MainWin, UI_MainView> {
     this.follow(EventType.TaskTimeLimitUpdate, () => tools.updateTimeLimitTask())
     this.follow(EventType.ConstructingNumChange, () => tools._resetConstrutingVisible())
     this.follow(EventType.MapPositionChange, () => home.placeNavigation())
-    this.follow(EventType.ShowGuide, stepId => this.tutorial.showGuide(stepId))
     this.follow(EventType.AddFriendMsg, chimeForMessage)
   }
 
@@ -195,10 +190,7 @@ export class MainView extends BaseWindow<WinType.MainWin, UI_MainView> {
     m_recruit.onTap = opens(FuncEnum.CardDraw)
     m_rencai.onTap = opens(FuncEnum.Card)
     m_warehouse.onTap = () => mapMgr.modes.enterChangeLayout()
-    m_build.onTap = () => {
-      if (!GuideData.guideFinish) GuideCtrl.nextStep()
-      mainCtrl.openFuncByID(FuncEnum.MakeBuild)
-    }
+    m_build.onTap = opens(FuncEnum.MakeBuild)
   }
 
   private bindFreeButtons() {

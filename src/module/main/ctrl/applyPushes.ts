@@ -10,7 +10,7 @@ import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BagData } from '../../bag/BagData.ts'
 import { toast } from '../../common/toast.ts'
-import { FIRST_GUIDE_STEP, GuideData } from '../../guide/GuideData.ts'
+import { GuideData } from '../../guide/GuideData.ts'
 import { mallData } from '../../mall/mallData.ts'
 import { PedlarData } from '../../pedlar/PedlarData.ts'
 import { SignInData } from '../../SignIn/SignInData.ts'
@@ -37,7 +37,7 @@ export interface CurrencyChange {
 
 /** Hands out the parts of the reply on entering the game, and after every reconnection. */
 export function applyPlayerInfo(reply: Proto.Game.G2C_LoginRole) {
-  GuideData.guideId = reply.roleData?.guideStep?.value || FIRST_GUIDE_STEP
+  GuideData.resume(reply.roleData?.guideStep?.value ?? 0)
   TimeManager.openTime = reply.openTime
   TimeManager.setTimeZone(reply.timeZone)
   mainData.setPlayerInfo(reply.roleData ?? {})
