@@ -1,4 +1,5 @@
 /** Every picture of the screens, by package and by the name that screen files use. */
+import { ADVICE } from './ADVICE.ts'
 import { BUILDING } from './BUILDING.ts'
 import { CARDS } from './CARDS.ts'
 import type { Drawings } from './Drawing.ts'
@@ -48,6 +49,7 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Card: { ...VILLAGERS, ...RECRUITING },
   Mall: SHOP,
   GiftBag: GIFT_BAGS,
+  GuideAdvise: ADVICE,
   HouseDress: ROOM,
   PurchaseLimits: PACKS,
   MonthlyCard: MONTHLY,

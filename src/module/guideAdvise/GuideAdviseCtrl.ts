@@ -1,5 +1,182 @@
-/** Decides when the player is shown the next step. So far only the entry that others call exists. */
-export const GuideAdviseCtrl = {
-  /** Something has changed that a guide may wait for. There are no guides yet. */
-  checkGuide() {},
+/** Chooses the next stage of the guide whenever something has changed, and keeps what the player has finished. */
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import type { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { ReportsManager } from '../../core/ReportsManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { isDialogLayer } from '../../core/windows/ShowOrder.ts'
+import { ChatCtrl } from '../chat/ChatCtrl.ts'
+import { gmData } from '../gm/gmData.ts'
+import { GuideData } from '../guide/GuideData.ts'
+import { mainData } from '../main/mainData.ts'
+import { type ActionContext, GuideActionEx } from './GuideActionEx.ts'
+import { GuideAdviseData } from './GuideAdviseData.ts'
+import { GuideConditionCommon } from './GuideConditionCommon.ts'
+import { GuideConditionExtend } from './GuideConditionExtend.ts'
+
+const CALM_SECONDS = 0.2
+/** Their replies change nothing that a guide waits for. */
+const UNHEARD: number[] = [SCProtos.SystemTime, SCProtos.GameGuideList, SCProtos.GameGuideFinish]
+
+class GuideAdviseController {
+  init() {
+    TimerManager.unscheduleForTarget(this)
+    EventManager.regEvent(EventType.AccessGame, () => this.queryData(), this)
+    EventManager.regEvent(EventType.NetworkReceive, id => UNHEARD.includes(id) || this.checkGuide(), this)
+    for (const event of [EventType.OpenWin, EventType.CloseWin] as const) {
+      EventManager.regEvent(event, this.onWinChange, this)
+    }
+    for (const event of [EventType.EnterMain, EventType.BuildStateChange, EventType.EnterManorFinish] as const) {
+      EventManager.regEvent(event, () => this.checkGuide(), this)
+    }
+    EventManager.regEvent(EventType.WinVisibleChange, () => this.checkGuide(), this)
+  }
+
+  /** What was finished while the line was down is known here alone. */
+  reload() {
+    if (!GuideAdviseData.isInitGuide) this.queryData()
+  }
+
+  queryData(done?: () => void) {
+    NetManger.send(CSProtos.GameGuideList, {}, ({ guideList }) => {
+      GuideAdviseData.initGuideData(guideList)
+      done?.()
+    })
+  }
+
+  /** Something has changed: once it is calm, the next stage is looked for. */
+  checkGuide() {
+    const { activeGuide, isInitGuide } = GuideAdviseData
+    if (activeGuide || !isInitGuide || (ChatCtrl.isDebug() && !gmData.guideEnable)) return
+    TimerManager.unscheduleForTarget(this, this.doCheckGuide)
+    TimerManager.scheduleOnce(this.doCheckGuide, this, CALM_SECONDS)
+  }
+
+  doCheckGuide() {
+    if (!GuideData.guideFinish || this.letsOthersGoFirst()) return
+    const id = this.nextGuide()
+    if (id) this.startGuide(id)
+    else if (GuideAdviseData.debugCheck) this.testCondition(GuideAdviseData.debugCheck)
+  }
+
+  checkCondition(id: number) {
+    return this.failures(id).next().done === true
+  }
+
+  /** The stage is over for good, however it ended. */
+  finishGuide(id: number) {
+    Log.log('finish guide:', id)
+    GuideAdviseData.finishGuide(id)
+    this.release()
+    NetManger.send(CSProtos.GameGuideFinish, { guide: id })
+    ReportsManager.reportGuideStep(id)
+  }
+
+  /** Something else came between: the stage starts anew when its conditions hold again. */
+  putOff() {
+    GuideAdviseData.activeGuide = 0
+    this.release()
+  }
+
+  /** Answers whether all steps that prepare the stage have succeeded. */
+  runActionEx(id: number, context: ActionContext) {
+    for (const step of GuideAdviseData.getGuideExCfg(id)?.action_ex ?? []) {
+      if (succeeds(step, context)) continue
+      Log.log('actionEx fail:', step)
+      return false
+    }
+    return true
+  }
+
+  /** For the workbench: says why a stage does not come. */
+  testCondition(id: number) {
+    Log.log('start check guide:', id)
+    const failures = [...this.failures(id)]
+    for (const failure of failures) Log.log(failure, 'fail!!!')
+    const target = GuideAdviseData.getGuideExCfg(id)?.target ?? ''
+    if (failures.length === 0) this.runActionEx(id, { target, action: [] })
+    Log.log('finish check guide:', id)
+  }
+
+  private onWinChange({ winStack }: BaseWindow) {
+    if (!isDialogLayer(winStack)) return
+    this.checkGuide()
+    this.makeWay()
+  }
+
+  /** A level-up or a find has opened over the target: the stage waits until the player has seen it. */
+  private makeWay() {
+    const stage = GuideAdviseData.getGuideExCfg(GuideAdviseData.activeGuide)
+    const isCovered = stage && !GuideConditionCommon.topWin(stage)
+    if (isCovered && !UIManager.isWinShowing(WinType.StorylineStoryDisplayWin))
+      UIManager.closeWinAlone(WinType.GuideExWin)
+  }
+
+  /** What opens by itself over the main screen comes before a guide, which would hold it back. */
+  private letsOthersGoFirst() {
+    const isDue = mainData.enableAutoOpenWin && mainData.hasAutoOpenWin()
+    if (!isDue || !UIManager.isTopWin(WinType.MainWin) || !UIManager.isWinStackEmpty()) return false
+    UIManager.checkWinStackEmpty()
+    return true
+  }
+
+  /** The chain that has just gone on is asked first. Of each chain only the next stage counts. */
+  private nextGuide() {
+    const last = GuideAdviseData.getGuideExCfg(GuideAdviseData.lastActiveGuide)?.type
+    const chains = [...(last ? [last] : []), ...GuideAdviseData.getGuideTypes()]
+    const heads = chains.flatMap(type => GuideAdviseData.getGuideTypeData(type)?.[0] ?? [])
+    return heads.find(id => this.checkCondition(id))
+  }
+
+  private startGuide(id: number) {
+    Log.log('start guide:', id)
+    GuideAdviseData.startGuide(id)
+    mainData.enableAutoOpenWin = !!GuideAdviseData.getGuideExCfg(id)?.auto_win
+    const start = () => EventManager.sendEvent(EventType.ActiveGuide)
+    if (UIManager.isWinShowing(WinType.GuideExWin)) start()
+    else UIManager.openWin(WinType.GuideExWin, undefined, start)
+  }
+
+  /** Windows that have waited for the guide may open now. */
+  private release() {
+    mainData.enableAutoOpenWin = true
+    UIManager.checkWinStackEmpty()
+    this.checkGuide()
+  }
+
+  /** The conditions that do not hold, one by one. Those of `condition_ex` are only asked if all others hold. */
+  private *failures(id: number): Generator<string> {
+    const stage = GuideAdviseData.getGuideExCfg(id)
+    if (!stage) return yield 'row'
+    let isFine = true
+    for (const [name, test] of Object.entries(GuideConditionCommon)) {
+      if (test(stage)) continue
+      isFine = false
+      yield name
+    }
+    if (isFine) for (const condition of stage.condition_ex) if (!holds(condition)) yield `condition:${condition}`
+  }
 }
+
+function holds(id: number) {
+  const row = GuideAdviseData.getGuideConditionExCfg(id)
+  const test = row && GuideConditionExtend[row.type as keyof typeof GuideConditionExtend]
+  return !!test?.(...row!.params_int)
+}
+
+function succeeds(id: number, context: ActionContext) {
+  const row = GuideAdviseData.getGuideActionExCfg(id)
+  const step = row && GuideActionEx[row.type as keyof typeof GuideActionEx]
+  try {
+    return !!step?.(context, row!.params_int, row!)
+  } catch (error) {
+    Log.e(error)
+    return false
+  }
+}
+
+export const GuideAdviseCtrl = new GuideAdviseController()
