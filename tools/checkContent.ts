@@ -1,4 +1,4 @@
-/** Checks the tables, the map, and that every asset that tables or code name is made. Paints and plays nothing. */
+/** Checks the tables, the map, what the guide points at, and that every asset that tables or code name is made. Paints and plays nothing. */
 import { listAssets } from '../art/listAssets.ts'
 import { listJobs } from '../art/listJobs.ts'
 import { SCENERY_ATLASES } from '../art/map/SCENERY_ATLASES.ts'
@@ -11,12 +11,17 @@ import type { Breach } from '../tables/checks/Breach.ts'
 import { type Animations, checkAssets } from '../tables/checks/checkAssets.ts'
 import { checkTables } from '../tables/checks/checkTables.ts'
 import { type NamedAsset, namedAssets } from '../tables/checks/namedAssets.ts'
+import { brokenStep } from './screens/brokenStep.ts'
+import { Problems } from './screens/Problems.ts'
+import { readProject } from './screens/read/readProject.ts'
+import { readSources } from './screens/read/readSources.ts'
 
 const MOST_SHOWN = 50
 
 const inTables = checkTables(allTables)
 // Map and assets are looked up by the rows, so they would only repeat what is wrong with these.
-const breaches = inTables.length > 0 ? inTables.map(asLine) : [...inMap(), ...(await inAssets()).map(asLine)]
+const breaches =
+  inTables.length > 0 ? inTables.map(asLine) : [...inMap(), ...inGuide(), ...(await inAssets()).map(asLine)]
 
 for (const breach of breaches.slice(0, MOST_SHOWN)) console.error(breach)
 console.log(`Tables, map and assets: ${breaches.length || 'no'} breaches`)
@@ -29,6 +34,20 @@ function asLine({ table, row, field, rule }: Breach) {
 function inMap() {
   const pictures = Object.values(SCENERY_ATLASES).flatMap(Object.keys)
   return checkMap({ ...layOutMap(), areaRows: allTables.InitArea, pictures }).map(breach => `map: ${breach}`)
+}
+
+/** Its windows and their elements are named by the screen files. */
+function inGuide() {
+  const problems = new Problems()
+  const { sources } = readProject(readSources(), {}, problems)
+  problems.throwIfAny()
+  return Object.values(allTables.GuideEx).flatMap(({ id, top_win, target }) => {
+    const [kind, window, path] = target.split(':')
+    const broken = [brokenStep(sources, top_win), kind === 'ui' ? brokenStep(sources, window, path) : undefined]
+    return broken.flatMap(step =>
+      step ? asLine({ table: 'GuideEx', row: `${id}`, field: 'target', rule: `no screen has "${step}"` }) : [],
+    )
+  })
 }
 
 async function inAssets() {

@@ -4,6 +4,7 @@ import { range } from '../table.ts'
 import type { Breach } from './Breach.ts'
 import { buildingRules } from './rules/buildings.ts'
 import { cardRules } from './rules/cards.ts'
+import { guideRules } from './rules/guides.ts'
 import { landRules } from './rules/land.ts'
 import { offerRules } from './rules/offers.ts'
 import { peopleRules } from './rules/people.ts'
@@ -60,6 +61,7 @@ const RULES: Rule[] = [
   ...peopleRules,
   ...landRules,
   ...offerRules,
+  ...guideRules,
 ]
 
 export function checkRules(tables: Tables): Breach[] {
