@@ -1,4 +1,6 @@
 /** Every picture of the screens, by package and by the name that screen files use. */
+
+import { ACHIEVEMENTS } from './ACHIEVEMENTS.ts'
 import { ADVICE } from './ADVICE.ts'
 import { BUILDING } from './BUILDING.ts'
 import { CARDS } from './CARDS.ts'
@@ -23,6 +25,7 @@ import { RECRUITING } from './RECRUITING.ts'
 import { ROOM } from './ROOM.ts'
 import { SETTINGS } from './SETTINGS.ts'
 import { SHOP } from './SHOP.ts'
+import { SIGN_IN } from './SIGN_IN.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
 import { TRUCK } from './TRUCK.ts'
@@ -44,6 +47,8 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Capture: PHOTOS,
   Mail: LETTERS,
   Task: TASKS,
+  SignIn: SIGN_IN,
+  Achievement: ACHIEVEMENTS,
   Train: RAILWAY,
   Truck: TRUCK,
   Card: { ...VILLAGERS, ...RECRUITING },

@@ -35,6 +35,7 @@ const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.TaskDailyReward]: 0, // once a task
   [CSProtos.CardRaffle]: 0, // a few draws a day, with pauses
   [CSProtos.MallBuy]: 0, // the good's own limit a day
+  [CSProtos.SignDrawAd]: 0, // once for each signed day
 
   // To these an advertisement adds nothing.
   [CSProtos.PedlarDeal]: 0,
@@ -42,7 +43,6 @@ const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.TrainRefresh]: 0,
 
   // Not offered yet.
-  [CSProtos.SignDrawAd]: 0,
   [CSProtos.CardAgainRaffle]: 0,
   [CSProtos.TruckAccelerateCd]: 0,
   [CSProtos.StorylineCommit]: 0,

@@ -11,6 +11,13 @@ import type { Player } from './Player.ts'
 /** Seconds by which the time that the player has seen may differ: an early clock; a late one, or a slow line. */
 const CLOCK_SLACK = [-1, 10]
 
+declare module './Happenings.ts' {
+  interface Happenings {
+    /** Whatever has been sped up, by whatever means. */
+    timeSaved: { seconds: number }
+  }
+}
+
 export interface SpeedUpTarget {
   /** Above 0: a job that has ended is the caller's to refuse. */
   secondsLeft: number
@@ -20,7 +27,13 @@ export interface SpeedUpTarget {
 }
 
 /** Gives the seconds gained, at most those that are left. */
-export function paySpeedUp(player: Turn, { type, itemList }: { type: number; itemList: Items }, target: SpeedUpTarget) {
+export function paySpeedUp(player: Turn, payment: { type: number; itemList: Items }, target: SpeedUpTarget) {
+  const seconds = pay(player, payment, target)
+  player.emit('timeSaved', { seconds })
+  return seconds
+}
+
+function pay(player: Turn, { type, itemList }: { type: number; itemList: Items }, target: SpeedUpTarget) {
   if (player.ad) return Math.min(target.secondsLeft, tables.Global[SECONDS_PER_AD_SETTING].param2[0])
   if (type === UseType.Diamond) return payDiamonds(player, target)
   if (type === UseType.Item) return payItems(player, itemList, target)

@@ -42,6 +42,8 @@ test('changed items and fields are pushed before the reply, and kept in their co
     { id: SCProtos.ItemChange, message: { changeType: 0, itemsChange: [spent] } },
     { id: SCProtos.ItemChange, message: { changeType: 26, itemsChange: [{ itemNum: 3e9 + 5, changeNum: 3e9 + 5 }] } },
     { id: SCProtos.UpdatePlayerInfo, message: { roleData: { ...roleData, nickName: null } } },
+    // The new level counts.
+    { id: SCProtos.AchievementChange },
     { id: SCProtos.SystemTime },
   ])
   expect(annaAfter.roleData).toMatchObject(roleData)

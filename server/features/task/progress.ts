@@ -10,6 +10,13 @@ import { cardsOf, ownCardsOf } from '../card/cards.ts'
 import { trucksOf } from '../truck/crew.ts'
 import { type Task, tasksOf } from './tasksOf.ts'
 
+declare module '../../game/Happenings.ts' {
+  interface Happenings {
+    /** Its reward may still wait. The task that counts the others is none. */
+    dailyTaskDone: Record<string, never>
+  }
+}
+
 /** A task's new progress; nothing where it stays. */
 type Progress = (row: TaskRow, task: Task) => number | undefined
 
@@ -26,6 +33,9 @@ export function measure(player: Player): Task[] {
   return advance(player, ({ type, params: [kind] }) => MEASURES[type]?.(player, kind))
 }
 
+/** What the village has of a goal that is read from it, whether or not a task asks for it. */
+export const measureOne = (player: Player, goal: TaskGoal, kind = 0) => MEASURES[goal]?.(player, kind) ?? 0
+
 export function measureAndTell(player: Player) {
   tell(player, measure(player))
 }
@@ -34,6 +44,7 @@ function advance(player: Player, progressOf: Progress): Task[] {
   const { dailyTaskList, mainTaskList } = tasksOf(player)
   const changed = update([...dailyTaskList, ...mainTaskList], progressOf)
   if (!changed.some(isDoneDaily)) return changed
+  for (const task of changed) if (isDoneDaily(task)) player.emit('dailyTaskDone', {})
   const done = dailyTaskList.filter(isDoneDaily).length
   return [...changed, ...update(dailyTaskList, row => (row.type === TaskGoal.liveness ? done : undefined))]
 }

@@ -15,6 +15,13 @@ import { cardsOf } from '../card/cards.ts'
 import { makeableGoods } from '../production/askableGoods.ts'
 import { findOrder } from './destinations.ts'
 
+declare module '../../game/Happenings.ts' {
+  interface Happenings {
+    /** Somebody on the way was not passed by, whether or not it went well. */
+    roadHelped: Record<string, never>
+  }
+}
+
 const CODE = { noEvent: 1, noCard: 2, done: 3, goods: 4, noChoice: 5 }
 const SKIP = 0
 const ACT = 1
@@ -32,6 +39,7 @@ export const roadEvents: Handlers = {
     const { reward, isWon } = settle(player, tables.RandomEvent[event.cid], { answer, cardId })
     const itemList = sumUp(itemsOf(isWon ? [...reward, drawFind(player, tables.Map[mapId])] : reward))
     player.give(itemList, { changeType: ItemsSource.TruckEvent })
+    player.emit('roadHelped', {})
     return { mapId, orderId, index, answer, itemList }
   },
 }

@@ -1,13 +1,62 @@
-/** Keeps the sign-in's red point true when a level opens the function. */
-import { RedPointType } from '../../core/Define.ts'
+/** Signs the player in, draws the extras, and follows the change of days. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { EventType, RedPointType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
+import { SdkManager } from '../../core/SdkManager.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
-import { FuncEnum } from '../main/mainDefine.ts'
-import { SignInData, SignInStatus } from './SignInData.ts'
+import { mainData } from '../main/mainData.ts'
+import { FuncEnum, WinAutoIndex } from '../main/mainDefine.ts'
+import { SignInData } from './SignInData.ts'
+import { MAX_SIGNIN_DAY, SignInStatus } from './SignInDefine.ts'
 
-export const SignInCtrl = {
+class SignInController {
+  init() {
+    NetManger.addMsgListener(SCProtos.SignResetNotify, this.updateSignInEveryDay, this)
+    NetManger.addMsgListener(SCProtos.SignDrawAd, this.recvSignDrawAd, this)
+    EventManager.regEvent(EventType.EnterMain, this.showSignInWin, this)
+  }
+
+  requestSignDay() {
+    NetManger.send(CSProtos.SignDay, {}, reply => this.backSignDay(reply))
+  }
+
+  backSignDay(reply: Proto.Sign.G2C_SignDay) {
+    if (!reply.errorCode) SignInData.updateSignData(reply.sign, SignInStatus.SignIn)
+    EventManager.sendEvent(EventType.UpdateSignIn, { data: reply, showReward: true })
+    EventManager.sendEvent(EventType.UpdateMainViewLtShow)
+  }
+
+  /** The reply comes as a push. */
+  requestSignDrawAd(day: number) {
+    SdkManager.playRewardAd(CSProtos.SignDrawAd, { id: day })
+  }
+
+  /** When a level may have opened the function. */
   checkRedPoint() {
     const isDue = SignInData.signData?.signState === SignInStatus.NotSign
     RedPointManager.update(RedPointType.Sign, isDue && mainCtrl.checkFuncMatchCondition(FuncEnum.SignIn))
-  },
+  }
+
+  showSignInWin() {
+    if (SignInData.canShowWin()) mainData.addAutoOpenWin(WinType.SignIn, undefined, WinAutoIndex.Sign)
+  }
+
+  private updateSignInEveryDay({ sign }: Proto.Sign.G2C_SignResetNotify) {
+    SignInData.updateSignData(sign, sign < MAX_SIGNIN_DAY ? SignInStatus.NotSign : SignInStatus.SignIn)
+    EventManager.sendEvent(EventType.UpdateSignIn, undefined)
+    EventManager.sendEvent(EventType.UpdateMainViewLtShow)
+  }
+
+  private recvSignDrawAd({ errorCode, id }: Proto.Sign.G2C_SignDrawAds) {
+    const drawn = SignInData.signData?.adsId
+    if (errorCode || !drawn) return
+    if (!drawn.includes(id)) drawn.push(id)
+    EventManager.sendEvent(EventType.ShowCommonReward, id)
+    EventManager.sendEvent(EventType.UpdateMainViewLtShow)
+  }
 }
+
+export const SignInCtrl = new SignInController()

@@ -167,7 +167,7 @@ class PlayerModel {
   }
 
   /** For windows that open by themselves once a day: asking uses the day up. */
-  isFirstTimeToday(record: 'day' | 'rankDay') {
+  isFirstTimeToday(record: 'day' | 'rankDay' | 'signDay') {
     const today = Math.floor(TimeManager.serverTime / DAY)
     if (LocalData.user[record] === today) return false
     LocalData.user[record] = today

@@ -1,5 +1,6 @@
 /** The most that a request may bring and, as negative amounts, the least that it costs. Any other brings nothing. */
 
+import { AchievementState } from '../../../rules/achievement.ts'
 import { BuildType, priceOf } from '../../../rules/building.ts'
 import { TREE_DRAW } from '../../../rules/goldTree.ts'
 import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID, ItemPackType, missingGoodsPrice } from '../../../rules/items.ts'
@@ -30,6 +31,8 @@ import { openLetters } from '../../../server/features/mail.ts'
 import { boothOf } from '../../../server/features/pedlar/boothOf.ts'
 import { findLine } from '../../../server/features/production/lines.ts'
 import { workshopOf } from '../../../server/features/production/work.ts'
+import { achievementsOf } from '../../../server/features/record.ts'
+import { signOf } from '../../../server/features/sign.ts'
 import { type Task, tasksOf } from '../../../server/features/task/tasksOf.ts'
 import { helpOf } from '../../../server/features/timetask.ts'
 import { railwayOf } from '../../../server/features/train/railway.ts'
@@ -70,6 +73,11 @@ function speedUpCost({ ad }: Turn, { type, itemList }: { type: number; itemList:
 
 const waitingCoins = (turn: Turn, isMeant: (roleId: number) => boolean) =>
   circleOf(turn, turn.role.id).friends.flatMap(each => (isMeant(each.roleId) ? [coins(each.coins)] : []))
+
+const CARD_ITEM = 8
+/** A card lies in no container. */
+const withCards = (list: readonly Amount[]) =>
+  list.map(({ id, num }) => ({ id: tables.Item[id].type === CARD_ITEM ? CARDS : id, num }))
 
 const rewardOf = (list: Task[], taskNo: number) =>
   list.some(task => task.taskNo === taskNo && task.status !== TaskState.rewarded) ? tables.Task[taskNo].reward : []
@@ -218,6 +226,12 @@ export const TERMS: Terms = {
   TaskMainReward: (turn, { taskNo }) => rewardOf(tasksOf(turn).mainTaskList, taskNo),
   TaskDailyReward: (turn, { taskNo }) => times(turn.ad ? 2 : 1, rewardOf(tasksOf(turn).dailyTaskList, taskNo)),
   TaskPartReward: turn => tables.TaskPart[tasksOf(turn).taskPart].reward,
+  AchievementReward: (turn, { recordNo }) =>
+    achievementsOf(turn).goals.some(each => each.recordNo === recordNo && each.status === AchievementState.finished)
+      ? tables.Record[recordNo].reward
+      : [],
+  SignDay: turn => withCards(tables.SevenGift[signOf(turn).sign + 1].gift),
+  SignDrawAd: (turn, { id }) => (signOf(turn).adsId.includes(id) ? [] : tables.SevenGift[id].added),
   GameUserCode: ({ giftCodes }, { code }) => giftCodes.find(each => each.code === code)?.reward ?? [],
   MailDraw: (turn, { list }) =>
     amounts(openLetters(turn).flatMap(each => (list.includes(each.mid) ? each.itemList : []))),

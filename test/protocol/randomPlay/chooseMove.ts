@@ -26,6 +26,7 @@ const AD_TYPES: Partial<Record<Name, number>> = {
   GameStoreEverCap: 0,
   GameStroeTmpCap: 0,
   TaskDailyReward: 0,
+  SignDrawAd: 0,
   PedlarDeal: 0,
   CardRaffle: 0,
   TrainGetPrize: 0,

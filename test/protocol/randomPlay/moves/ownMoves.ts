@@ -1,8 +1,10 @@
 /** Moves with the player's own things: stock, tasks and profile. */
 
+import { AchievementState } from '../../../../rules/achievement.ts'
 import { TaskState } from '../../../../rules/task.ts'
 import { ownProducts } from '../../../../server/features/production/askableGoods.ts'
 import { rankingOf } from '../../../../server/features/rank.ts'
+import { achievementsOf } from '../../../../server/features/record.ts'
 import { type Task, tasksOf } from '../../../../server/features/task/tasksOf.ts'
 import { itemsOf } from '../../../../server/game/items.ts'
 import { tables } from '../../../../tables/tables.ts'
@@ -39,6 +41,11 @@ export const ownMoves: Moves = {
   TaskDailyReward: choice => aTask(choice, tasksOf(choice.player).dailyTaskList),
   TaskPartReward: () => ({}),
   TimeLimitTaskDraw: () => ({}),
+  AchievementReward: ({ player, one }) => ({
+    recordNo: one(achievementsOf(player).goals, goal => goal.status === AchievementState.finished).recordNo,
+  }),
+  SignDay: () => ({}),
+  SignDrawAd: ({ dice }) => ({ id: dice.int(1, 7) }),
 
   RechargeMcardDraw: ({ dice }) => ({ mcardType: dice.pick([10, 12]) }),
   PassReward: ({ one }) => ({ ids: [one(Object.values(tables.Pass), row => row.id === 101).id] }),

@@ -1,0 +1,69 @@
+/** Seven days of signing in, as a way home. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager, type EventPayloads } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
+import { singleTap } from '../../core/singleTap.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { UI_SignInWin } from '../../ui/SignIn/UI_SignInWin.ts'
+import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
+import { SignInCtrl } from './SignInCtrl.ts'
+import { SignInData } from './SignInData.ts'
+import type { SignInItem } from './SignInItem.ts'
+
+export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
+  private days: SignInItem[] = []
+
+  protected override doInitRes() {
+    this.initRes(UI_SignInWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_SignInWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    this.days = [
+      view.m_signInItem1,
+      view.m_signInItem2,
+      view.m_signInItem3,
+      view.m_signInItem4,
+      view.m_signInItem5,
+      view.m_signInItem6,
+      view.m_signInItem7,
+    ] as SignInItem[]
+    view.m_btnClose.onTap = () => this.hide()
+    view.m_btnSignIn.onTap = singleTap(this, () => SignInCtrl.requestSignDay())
+  }
+
+  protected override doShown() {
+    EventManager.regEvent(EventType.UpdateSignIn, this.updateUI, this)
+    EventManager.regEvent(EventType.ShowCommonReward, this.showExtra, this)
+    this.updateUI()
+  }
+
+  protected override doRefresh() {
+    this.updateUI()
+  }
+
+  updateUI(change?: EventPayloads[EventType.UpdateSignIn]) {
+    const { m_desc, m_btnSignIn, m_status } = this.contentPane
+    const isSigned = SignInData.getSignInAlready()
+    m_desc.visible = false
+    m_btnSignIn.enabled = !isSigned
+    m_status.selectedPage = isSigned ? 'signInAlready' : 'notSignIn'
+    for (const [index, day] of this.days.entries()) day.setItemData(index + 1, m_desc as CommonItemDesc)
+    if (change?.showReward && !change.data.errorCode) this.showGift(change.data.sign)
+  }
+
+  private showGift(day: number) {
+    UIManager.closeWinAlone(WinType.SignInRewardWin)
+    const row = SignInData.getSignInCfg(day)
+    if (row) UIManager.openWin(WinType.RewardTips, row.gift)
+    else Log.e('not find cfg, day is ', day)
+  }
+
+  private showExtra(day: number) {
+    this.updateUI()
+    UIManager.openWin(WinType.RewardTips, SignInData.getSignInCfg(day)?.added ?? [])
+  }
+}
