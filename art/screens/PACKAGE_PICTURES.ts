@@ -21,6 +21,7 @@ import { ACCUMULATED, MONTHLY, PACKS, PASS } from './OFFERS.ts'
 import { PEDLAR } from './PEDLAR.ts'
 import { PHOTOS } from './PHOTOS.ts'
 import { RAILWAY } from './RAILWAY.ts'
+import { RANKING } from './RANKING.ts'
 import { RECRUITING } from './RECRUITING.ts'
 import { ROOM } from './ROOM.ts'
 import { SETTINGS } from './SETTINGS.ts'
@@ -59,5 +60,6 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   PurchaseLimits: PACKS,
   MonthlyCard: MONTHLY,
   Pass: PASS,
+  Rank: RANKING,
   AccumulativeGift: ACCUMULATED,
 }

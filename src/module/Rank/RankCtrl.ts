@@ -1,11 +1,95 @@
-/** Brings the ranking to the player's notice once a day. */
-import { WinType } from '../../core/Define.ts'
+/** Asks for the season, claims milestones, and brings the ranking to the player's notice. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { EventType, RedPointType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { RedPointManager } from '../../core/RedPointManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
+import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { WinAutoIndex } from '../main/mainDefine.ts'
+import { FuncEnum, WinAutoIndex } from '../main/mainDefine.ts'
 import { RankData } from './RankData.ts'
 
-export const RankCtrl = {
+declare module '../../core/EventManager.ts' {
+  interface EventPayloads {
+    /** The milestone that was just claimed; nothing with other news. */
+    [EventType.UpdateRankView]: { id: number } | undefined
+  }
+}
+
+const CHECK_EVERY = 2
+
+class RankController {
+  init() {
+    TimerManager.unscheduleForTarget(this)
+    EventManager.regEvent(EventType.AccessGame, this.reload, this)
+    EventManager.regEvent(EventType.EnterMain, this.showRankWin, this)
+    NetManger.addMsgListener(SCProtos.RankScoreUpdate, this.recvRankScoreUpdate, this)
+  }
+
+  reload() {
+    this.reqRankData()
+  }
+
+  reqRankData() {
+    NetManger.send(CSProtos.RankData, {}, this.recvRankData, this)
+  }
+
+  reqRankDraw(id: number) {
+    NetManger.send(CSProtos.RankDraw, { id }, this.recvRankDraw, this)
+  }
+
+  /** Once a day, while a season runs. */
   showRankWin() {
     if (RankData.canShowWin()) mainData.addAutoOpenWin(WinType.RankWin, undefined, WinAutoIndex.Rank)
-  },
+  }
+
+  checkRedPoint() {
+    const canClaim = RankData.getPointsDatas().some(row => RankData.canClaim(row))
+    const isOn = canClaim && RankData.checkOpen() && mainCtrl.checkFuncMatchCondition(FuncEnum.Rank)
+    RedPointManager.update(RedPointType.Rank, isOn)
+  }
+
+  private recvRankData(reply: Proto.Rank.G2C_RankData) {
+    if (reply.errorCode) return
+    RankData.mRankInfo = reply
+    this.tellViews()
+    this.checkRankTimer()
+  }
+
+  private recvRankDraw({ errorCode, id }: Proto.Rank.G2C_RankDraw) {
+    if (errorCode) return
+    RankData.addGotRewardId(id)
+    this.tellViews({ id })
+  }
+
+  private recvRankScoreUpdate({ score }: Proto.Rank.G2C_RankScoreUpdate) {
+    const { mRankInfo } = RankData
+    // A score only rises: the record is of an earlier season, or from before the ranking was unlocked.
+    if (!mRankInfo?.buildLevel || score < mRankInfo.score) return this.reqRankData()
+    mRankInfo.score = score
+    this.tellViews()
+  }
+
+  private tellViews(claimed?: { id: number }) {
+    EventManager.sendEvent(EventType.UpdateRankView, claimed)
+    this.checkRedPoint()
+  }
+
+  private checkRankTimer() {
+    TimerManager.unscheduleForTarget(this)
+    TimerManager.scheduleForver(this.checkSeason, this, CHECK_EVERY)
+  }
+
+  private checkSeason() {
+    const isOpen = RankData.checkOpen()
+    if (isOpen === RankData.isOpen) return
+    const isNews = RankData.isOpen !== undefined
+    RankData.isOpen = isOpen
+    EventManager.sendEvent(EventType.UpdateRankIcon, isOpen)
+    if (isNews) this.reqRankData()
+  }
 }
+
+export const RankCtrl = new RankController()

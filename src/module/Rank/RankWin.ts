@@ -1,0 +1,102 @@
+/** The ranking: the player's points and milestones, and the prizes of the best. */
+import type { PacesetterRankRewardRow, PacesetterRewardRow } from '../../../tables/generated/Tables.ts'
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager, type PayloadOf } from '../../core/EventManager.ts'
+import { ReportsManager } from '../../core/ReportsManager.ts'
+import { TimeManager } from '../../core/TimeManager.ts'
+import { formatNumber } from '../../core/text/formatNumber.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { UI_RankWin } from '../../ui/Rank/UI_RankWin.ts'
+import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
+import { RankCtrl } from './RankCtrl.ts'
+import { RankData } from './RankData.ts'
+import type { RankEndItem, RankItem } from './rankRows.ts'
+
+declare module '../../core/UIManager.ts' {
+  interface WinParams {
+    [WinType.RankWin]: { autoOpen?: boolean } | undefined
+  }
+}
+
+export class RankWin extends BaseWindow<WinType.RankWin, UI_RankWin> {
+  private milestones: PacesetterRewardRow[] = []
+  private prizes: PacesetterRankRewardRow[] = []
+
+  protected override doInitRes() {
+    this.initRes(UI_RankWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_RankWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    const tip = view.m_desc as CommonItemDesc
+    view.m_btnBack.onTap = () => this.hide()
+    view.m_btnInfo.onTap = () => UIManager.openWin(WinType.RankPointInfoWin)
+    view.m_ctrlType.onChange = () => this.updateView()
+    view.m_listItem.renderItem = (index, row) => (row as RankItem).setData(this.milestones[index], tip)
+    view.m_listItem2.renderItem = (index, row) => (row as RankEndItem).setData(this.prizes[index], tip)
+  }
+
+  protected override doShown() {
+    const { m_ctrlType, m_listItem, m_listItem2 } = this.contentPane
+    EventManager.regEvent(EventType.UpdateRankView, this.updateView, this)
+    m_ctrlType.selectedPage = 'personal'
+    this.updateView()
+    m_listItem.scrollToItem(this.nextMilestone())
+    m_listItem2.scrollToItem(0)
+    RankCtrl.reqRankData()
+    ReportsManager.reportWinOpen(this.winType, this.params?.autoOpen)
+  }
+
+  private updateView(claimed?: PayloadOf<EventType.UpdateRankView>) {
+    this.showSeason()
+    this.showStanding()
+    if (this.contentPane.m_ctrlType.selectedPage === 'personal') this.showMilestones()
+    else this.showPrizes()
+    const reward = this.milestones.find(row => row.id === claimed?.id)?.reward
+    if (reward?.length) UIManager.openWin(WinType.RewardTips, reward)
+  }
+
+  private showSeason() {
+    const { m_ctrlStart, m_ctrlState, m_txtTime } = this.contentPane
+    const end = RankData.getRankTimeEndTime() / 1000
+    m_ctrlState.selectedIndex = RankData.mRankInfo?.rankType ?? 0
+    m_ctrlStart.selectedPage = end > TimeManager.serverTime ? 'start' : 'end'
+    TimeManager.countdown(m_txtTime, this, end, 1, undefined, () => {
+      m_ctrlStart.selectedPage = 'end'
+      RankCtrl.reqRankData()
+    })
+  }
+
+  private showStanding() {
+    const { m_ctrlMyRank, m_txtPoints, m_txtPoints2, m_txtRank, m_txtRank2, m_txtRank3 } = this.contentPane
+    const rank = RankData.mRankInfo?.myRank ?? 0
+    m_ctrlMyRank.selectedPage = rank === 0 || rank > RankData.getLastRank() ? 'hide' : 'show'
+    m_txtPoints.text = m_txtPoints2.text = formatNumber(RankData.myPoints)
+    m_txtRank.text = m_txtRank2.text = m_txtRank3.text = rank
+  }
+
+  private showMilestones() {
+    this.milestones = RankData.getPointsDatas()
+    this.contentPane.m_listItem.numItems = this.milestones.length
+  }
+
+  private showPrizes() {
+    const { m_first, m_second, m_third, m_listItem2, m_txtRankDesc } = this.contentPane
+    for (const [index, name] of [m_first, m_second, m_third].entries()) {
+      name.text = RankData.getInfoOfRank(index + 1)?.name ?? ''
+    }
+    m_txtRankDesc.setValues({ rank: RankData.getLastRank() })
+    this.prizes = RankData.getRankEndDatas()
+    m_listItem2.numItems = this.prizes.length
+  }
+
+  /** The first that waits, or else the one to work for. */
+  private nextMilestone() {
+    const waiting = this.milestones.findIndex(row => RankData.canClaim(row))
+    const next = this.milestones.findIndex(row => row.credits > RankData.myPoints)
+    return Math.max(0, waiting >= 0 ? waiting : next)
+  }
+}
