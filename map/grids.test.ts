@@ -1,7 +1,7 @@
 /** Players' buildings and reclaimed areas are stored by tile and number: the land under them must not move. */
 import { createHash } from 'node:crypto'
 import { expect, test } from 'vitest'
-import { NpcPoint, StaticNpc } from '../tables/data/people.ts'
+import { NpcPoint } from '../tables/data/people.ts'
 import { indexOf } from './geometry.ts'
 import { grids } from './grids.ts'
 
@@ -19,7 +19,7 @@ test('the land is the same as ever, on every machine', () => {
   `)
 })
 
-test('nobody sits where a player can build', () => {
-  const seats = Object.values(StaticNpc).flatMap(({ point }) => point.flatMap(id => NpcPoint[id].points))
-  expect(seats.filter(({ x, y }) => grids.buildpoint[indexOf(x, y)])).toEqual([])
+test('nobody sits or waits where a player can build', () => {
+  const places = Object.values(NpcPoint).flatMap(({ points }) => points)
+  expect(places.filter(({ x, y }) => grids.buildpoint[indexOf(x, y)])).toEqual([])
 })

@@ -27,6 +27,7 @@ import { ROOM } from './ROOM.ts'
 import { SETTINGS } from './SETTINGS.ts'
 import { SHOP } from './SHOP.ts'
 import { SIGN_IN } from './SIGN_IN.ts'
+import { STORIES } from './STORIES.ts'
 import { SURFACES } from './SURFACES.ts'
 import { TASKS } from './TASKS.ts'
 import { TRUCK } from './TRUCK.ts'
@@ -57,6 +58,7 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   GiftBag: GIFT_BAGS,
   GuideAdvise: ADVICE,
   HouseDress: ROOM,
+  Storyline: STORIES,
   PurchaseLimits: PACKS,
   MonthlyCard: MONTHLY,
   Pass: PASS,

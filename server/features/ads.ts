@@ -36,6 +36,7 @@ const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.CardRaffle]: 0, // a few draws a day, with pauses
   [CSProtos.MallBuy]: 0, // the good's own limit a day
   [CSProtos.SignDrawAd]: 0, // once for each signed day
+  [CSProtos.StorylineCommit]: 0, // the one gift of a day
 
   // To these an advertisement adds nothing.
   [CSProtos.PedlarDeal]: 0,
@@ -45,7 +46,6 @@ const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   // Not offered yet.
   [CSProtos.CardAgainRaffle]: 0,
   [CSProtos.TruckAccelerateCd]: 0,
-  [CSProtos.StorylineCommit]: 0,
 }
 
 /** Today's views, by type. */

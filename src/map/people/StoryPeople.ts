@@ -3,10 +3,11 @@ import type { Proto } from '../../../proto/generated/Proto.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import type { Node } from '../../engine/index.ts'
 import { getCardConf, getCardPartnerConf, getRandomCard } from '../../module/card/cardTables.ts'
-import { openOrExcuse } from '../../module/common/openOrExcuse.ts'
+
 import { storylineCtrl } from '../../module/storyline/storylineCtrl.ts'
 import { storylineData } from '../../module/storyline/storylineData.ts'
 import { EventTriggerType } from '../../module/storyline/storylineDefine.ts'
@@ -84,8 +85,8 @@ export class StoryPeople {
     if (people.length === 0) return
     if (talk.type === EventTriggerType.multi) {
       const pos = new Map(people.map(({ CardNo, node }) => [CardNo, mapMgr.camera.convertPixelToViewPos(node)]))
-      openOrExcuse(WinType.StorylineMultiWin, { uid, pos, peopleIDs: people.map(person => person.peopleId) })
-    } else openOrExcuse(WinType.StorylineSingleWin, { people: people[0].peopleConf?.id, card: talk.card[0], uid })
+      UIManager.openWin(WinType.StorylineMultiWin, { uid, pos, peopleIDs: people.map(person => person.peopleId) })
+    } else UIManager.openWin(WinType.StorylineSingleWin, { people: people[0].peopleConf?.id, card: talk.card[0], uid })
   }
 
   private peopleOf(uid: number) {

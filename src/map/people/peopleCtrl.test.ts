@@ -210,7 +210,7 @@ test('card sets never share a place', () => {
     all(PeopleType.MultiStory)
       .map(({ tileX }) => tileX)
       .sort(),
-  ).toEqual([53, 61])
+  ).toEqual([48, 61])
 })
 
 test('nothing of the player’s own follows him on a visit, not even a late answer', () => {

@@ -1,10 +1,15 @@
-/** Asks the server for the talks that wait in the village, and tells the map when one comes or goes. */
+/** Talks with villagers and the cabinet: what is asked of the server, and the stories that it wants told. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { EventType } from '../../core/Define.ts'
+import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { Log } from '../../core/Log.ts'
 import { NetManger } from '../../core/NetManger.ts'
+import { SdkManager } from '../../core/SdkManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { mainData } from '../main/mainData.ts'
 import { storylineData } from './storylineData.ts'
+import { CabinetRewardState } from './storylineDefine.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -14,21 +19,87 @@ declare module '../../core/EventManager.ts' {
 }
 
 class StorylineController {
+  /** One story of the server follows the other; those that arrive meanwhile wait. */
+  private isTelling = false
+
   init() {
+    this.isTelling = false
     NetManger.addMsgListener(SCProtos.StorylineTrigger, this.onEventTrigger, this)
     NetManger.addMsgListener(SCProtos.StorylineDel, this.onEventDel, this)
+    NetManger.addMsgListener(SCProtos.StorylineCommit, this.replyCommitEventAd, this)
+    NetManger.addMsgListener(SCProtos.StorylineCabinetTrigger, this.onCabinetStoryTrigger, this)
+    NetManger.addMsgListener(SCProtos.StorylineCabinetUpdate, this.onCabinetUpdate, this)
+    EventManager.regEvent(EventType.AccessGame, this.queryCabinetData, this)
   }
 
+  reload() {
+    this.queryData(() => {
+      for (const id of storylineData.getUIDs()) EventManager.sendEvent(EventType.EventTalkTrigger, id)
+    })
+    this.queryCabinetData()
+  }
+
+  /** Talks that the server no longer knows end. */
   queryData(done?: () => void) {
-    NetManger.send(CSProtos.StorylineData, {}, ({ eventList }) => {
+    NetManger.send(CSProtos.StorylineData, {}, ({ errCode, eventList }) => {
+      if (errCode) return
+      const gone = storylineData.getUIDs().filter(id => !eventList.some(talk => talk.id === id))
+      for (const id of gone) this.onEventDel({ id })
       storylineData.setData(eventList)
       done?.()
     })
   }
 
+  queryCabinetData() {
+    NetManger.send(CSProtos.StorylineCabinetData, {}, reply => {
+      if (!reply.errorCode) storylineData.setCabinetData(reply)
+    })
+  }
+
+  /** Ends a talk with the line at which it has arrived. One that the server turns down can't be told any more. */
+  onCommitEvent(id: number, eid: number) {
+    NetManger.send(CSProtos.StorylineCommit, { id, eid }, ({ errCode, itemList }) => {
+      if (errCode === 0) UIManager.openWin(WinType.RewardTips, itemList)
+      if (errCode >= 0) this.onEventDel({ id })
+    })
+  }
+
+  /** The answer comes as a push. */
+  onCommitEventAd(id: number, eid: number) {
+    SdkManager.playRewardAd(CSProtos.StorylineCommit, { id, eid }, 0)
+  }
+
+  replyCommitEventAd({ errCode, id, itemList }: Proto.Event.G2C_EventCommit) {
+    if (errCode) return
+    UIManager.openWin(WinType.RewardTips, itemList)
+    this.onEventDel({ id })
+  }
+
   /** Notes which branch of a story was taken; nobody waits for the answer. */
   reqStoryRead(id: number, index: number) {
     NetManger.send(CSProtos.StorylineCabinetRead, { id, index })
+  }
+
+  /** After a refusal the truth is asked for: an earlier reply may have been lost. */
+  reqCollectReward(id: number) {
+    NetManger.send(CSProtos.StorylineCabinetCollectDraw, { id }, ({ errorCode }) => {
+      if (errorCode) return this.queryCabinetData()
+      UIManager.openWin(WinType.RewardTips, storylineData.getCollectRewardCfg(id)?.reward ?? [])
+      storylineData.updateCollectRewarded(id)
+    })
+  }
+
+  /** `done` is called in any case. */
+  reqCabinetItemReward(id: number, done?: () => void) {
+    const take = ({ errorCode }: Proto.Story.G2C_StoryDrawCabinet) => {
+      if (errorCode) this.queryCabinetData()
+      else {
+        UIManager.openWin(WinType.RewardTips, storylineData.getCabinetCfg(id)?.reward ?? [])
+        storylineData.updateCabinetRewardState(id, CabinetRewardState.received)
+      }
+      done?.()
+    }
+    NetManger.send(CSProtos.StorylineCabinetItemDraw, { id }, take, () => done?.())
   }
 
   onEventTrigger({ event }: Proto.Event.G2C_EventTrigger) {
@@ -40,6 +111,39 @@ class StorylineController {
   onEventDel({ id }: Proto.Event.G2C_EventDelete) {
     storylineData.delData(id)
     EventManager.sendEvent(EventType.EventTalkDel, id)
+  }
+
+  onCabinetUpdate({ id, time }: Proto.Story.G2C_StoryCabinetUpdate) {
+    storylineData.addCabinetId(id, time)
+  }
+
+  onCabinetStoryTrigger(trigger: Proto.Story.G2C_StoryTrigger) {
+    Log.log('storyTrigger', trigger)
+    storylineData.pushTriggerStory(trigger)
+    if (!this.isTelling) this.triggerStory()
+  }
+
+  /** Tells the next story that waits. A thing of the cabinet comes with it: first or last, as its row says. */
+  private triggerStory() {
+    const trigger = storylineData.shiftTriggerStory()
+    this.isTelling = trigger !== undefined
+    if (!trigger) return
+    const { id, cabinetId } = trigger
+    const thing = cabinetId ? storylineData.getCabinetCfg(cabinetId) : undefined
+    const finish = (isPlayed: boolean) => {
+      const goOn = () => this.triggerStory()
+      if (thing && isPlayed) this.reqCabinetItemReward(thing.id, goOn)
+      else goOn()
+    }
+    if (thing && !thing.force_play) {
+      return mainData.addAutoOpenWin(WinType.StorylineCabinetItemRewardWin, { id: thing.id, playback: finish })
+    }
+    const callback = (isPlayed: boolean) => {
+      const playback = () => finish(isPlayed)
+      if (thing) UIManager.openWin(WinType.StorylineCabinetItemRewardWin, { id: thing.id, noPlay: true, playback })
+      else finish(isPlayed)
+    }
+    mainData.addAutoOpenWin(WinType.StorylineStoryDisplayWin, { id, force: true, callback })
   }
 }
 

@@ -23,6 +23,7 @@ import {
 } from '../../../server/features/building/village.ts'
 import { albumOf } from '../../../server/features/card/album.ts'
 import { cardBonus, cardInBuilding } from '../../../server/features/card/cards.ts'
+import { talksOf } from '../../../server/features/event.ts'
 import { circleOf } from '../../../server/features/friend/circle.ts'
 import { treesOf } from '../../../server/features/goldTree.ts'
 import { incomeAt } from '../../../server/features/hourlyIncome.ts'
@@ -33,6 +34,7 @@ import { findLine } from '../../../server/features/production/lines.ts'
 import { workshopOf } from '../../../server/features/production/work.ts'
 import { achievementsOf } from '../../../server/features/record.ts'
 import { signOf } from '../../../server/features/sign.ts'
+import { cabinetOf } from '../../../server/features/story.ts'
 import { type Task, tasksOf } from '../../../server/features/task/tasksOf.ts'
 import { helpOf } from '../../../server/features/timetask.ts'
 import { railwayOf } from '../../../server/features/train/railway.ts'
@@ -236,4 +238,11 @@ export const TERMS: Terms = {
   MailDraw: (turn, { list }) =>
     amounts(openLetters(turn).flatMap(each => (list.includes(each.mid) ? each.itemList : []))),
   TimeLimitTaskDraw: turn => tables.Dropgroup[helpOf(turn).task!.taskAward].reward,
+
+  StorylineCommit: (turn, { id }) =>
+    times(turn.ad ? setting(50)[0] : 1, amounts(talksOf(turn).waiting.find(talk => talk.id === id)!.itemList)),
+  StorylineCabinetCollectDraw: (turn, { id }) =>
+    cabinetOf(turn).milestones.includes(id) ? [] : tables.CollectReward[id].reward,
+  StorylineCabinetItemDraw: (turn, { id }) =>
+    cabinetOf(turn).found.some(each => each.id === id && !each.awardState) ? tables.ShowcaseItem[id].reward : [],
 }

@@ -31,6 +31,7 @@ const AD_TYPES: Partial<Record<Name, number>> = {
   CardRaffle: 0,
   TrainGetPrize: 0,
   TrainRefresh: 0,
+  StorylineCommit: 0,
 }
 
 class NothingToChoose extends Error {}

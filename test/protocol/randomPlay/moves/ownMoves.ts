@@ -1,10 +1,13 @@
 /** Moves with the player's own things: stock, tasks and profile. */
 
 import { AchievementState } from '../../../../rules/achievement.ts'
+import { linesFrom } from '../../../../rules/story.ts'
 import { TaskState } from '../../../../rules/task.ts'
+import { talksOf } from '../../../../server/features/event.ts'
 import { ownProducts } from '../../../../server/features/production/askableGoods.ts'
 import { rankingOf } from '../../../../server/features/rank.ts'
 import { achievementsOf } from '../../../../server/features/record.ts'
+import { cabinetOf } from '../../../../server/features/story.ts'
 import { type Task, tasksOf } from '../../../../server/features/task/tasksOf.ts'
 import { itemsOf } from '../../../../server/game/items.ts'
 import { tables } from '../../../../tables/tables.ts'
@@ -46,6 +49,17 @@ export const ownMoves: Moves = {
   }),
   SignDay: () => ({}),
   SignDrawAd: ({ dice }) => ({ id: dice.int(1, 7) }),
+
+  StorylineCommit({ player, one }) {
+    const { id, eid } = one(talksOf(player).waiting)
+    return { id, eid: one(linesFrom(tables.EventTalking, eid), line => line.next[0] === 0).id }
+  },
+  StorylineCabinetRead: ({ player, one }) => ({
+    id: tables.ShowcaseItem[one(cabinetOf(player).found).id].story,
+    index: 1,
+  }),
+  StorylineCabinetCollectDraw: ({ one }) => ({ id: one(Object.values(tables.CollectReward)).id }),
+  StorylineCabinetItemDraw: ({ player, one }) => ({ id: one(cabinetOf(player).found, thing => !thing.awardState).id }),
 
   RechargeMcardDraw: ({ dice }) => ({ mcardType: dice.pick([10, 12]) }),
   PassReward: ({ one }) => ({ ids: [one(Object.values(tables.Pass), row => row.id === 101).id] }),

@@ -1,0 +1,99 @@
+/** A villager tells something, perhaps asks a question, and gives something at the end. */
+import type { EventTalkingRow } from '../../../tables/generated/Tables.ts'
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { Utils } from '../../core/Utils.ts'
+import { peopleData } from '../../map/people/peopleData.ts'
+import { UI_StorylineSingleWin } from '../../ui/Storyline/UI_StorylineSingleWin.ts'
+import { getCardConf } from '../card/cardTables.ts'
+import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
+import type { ItemGrid } from '../common/ItemGrid.ts'
+import { mainData } from '../main/mainData.ts'
+import { storylineCtrl } from './storylineCtrl.ts'
+import { storylineData } from './storylineData.ts'
+import { EventTalkType, EventTriggerType } from './storylineDefine.ts'
+
+const AD_TIMES_SETTING = 50
+
+export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, UI_StorylineSingleWin> {
+  private line?: EventTalkingRow
+
+  protected override doInitRes() {
+    this.initRes(UI_StorylineSingleWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_StorylineSingleWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    this.enableBlankClose = false
+    view.m_btnAds.m_title.setValues({ multi: mainData.getGlobalConf(AD_TIMES_SETTING)?.param2[0] ?? 1 })
+    // Whoever asks what it is doesn't take it yet.
+    view.m_reward.onTap = event => event.stopPropagation()
+    const take = singleTap(this, () => this.takeReward())
+    view.onTap = event => (this.line?.type === EventTalkType.reward ? take(event) : this.goOn())
+    view.m_btnNext.onTap = event => {
+      event.stopPropagation()
+      this.goOn()
+    }
+    view.m_bntReward.onTap = event => {
+      event.stopPropagation()
+      take(event)
+    }
+    const watch = singleTap(this, () => this.line && storylineCtrl.onCommitEventAd(this.params.uid, this.line.id))
+    view.m_btnAds.onTap = event => {
+      event.stopPropagation()
+      watch(event)
+    }
+  }
+
+  protected override doShown() {
+    const { uid, card } = this.params
+    const talk = storylineData.getData(uid)
+    if (!talk) return this.hide(true)
+    EventManager.regEvent(EventType.EventTalkDel, id => id === uid && this.hide(true), this)
+    const character = card ? getCardConf(card) : undefined
+    const people = character?.people ?? this.params.people ?? 0
+    const { m_name, m_npc, m_head } = this.contentPane
+    m_name.text = character?.name ?? peopleData.getPeopleConf(people)?.name ?? ''
+    m_npc.url = peopleData.getHalfPhoto(people) ?? ''
+    m_head.url = peopleData.getCardHeadPhoto(people) ?? ''
+    this.showLine(talk.eid)
+  }
+
+  protected override doHide() {
+    UIManager.closeWinAlone(WinType.StorylineChooseWin)
+  }
+
+  private showLine(id: number) {
+    const line = storylineData.getTalkCfg(id)
+    const talk = storylineData.getData(this.params.uid)
+    if (!line || !talk) return this.hide(true)
+    this.line = line
+    const { m_talk, m_state, m_reward, m_desc } = this.contentPane
+    m_talk.text = line.talk
+    const rewardPage = talk.type === EventTriggerType.random ? 'reward' : 'receive'
+    m_state.selectedPage = line.reward.length > 0 ? rewardPage : 'normal'
+    const [{ itemNo, itemNum }] = talk.itemList
+    const cell = m_reward.m_reward as ItemGrid
+    cell.setItemByItemNo(itemNo, itemNum)
+    Utils.showItemInfo(cell, m_desc as CommonItemDesc, itemNo)
+  }
+
+  private goOn() {
+    if (!this.line) return
+    const { type, next, answer } = this.line
+    const callback = (line: number) => this.showLine(line)
+    if (type === EventTalkType.choose) UIManager.openWin(WinType.StorylineChooseWin, { next, answer, callback })
+    else if (next[0]) this.showLine(next[0])
+    else this.hide()
+  }
+
+  /** The talk ends with it, and so does this window. */
+  private takeReward() {
+    if (this.line) storylineCtrl.onCommitEvent(this.params.uid, this.line.id)
+  }
+}
