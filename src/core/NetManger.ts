@@ -8,7 +8,6 @@ import {
   type RequestOf,
 } from '../../proto/generated/ProtoDefine.ts'
 import { joinFrame } from '../../proto/joinFrame.ts'
-import { messageClass } from '../../proto/messageClass.ts'
 import { splitFrame } from '../../proto/splitFrame.ts'
 import { guarded } from '../engine/index.ts'
 import { EventType } from './Define.ts'
@@ -114,13 +113,13 @@ class Network extends Connection {
 
   /** The whole frame, for a request that travels inside another. */
   getArrayBufData<Id extends keyof RequestOf>(id: Id, message: Draft<RequestOf[Id]>) {
-    const body = ProtobufManager.serializeProtoBuffer(message, messageClass(id))
+    const body = ProtobufManager.serializeProtoBuffer(message, ProtobufManager.messageClass(id))
     return body && joinFrame(id, body)
   }
 
   /** An id without a class keeps its bytes; damaged ones give nothing. */
   deserializeData(id: number, body: Uint8Array): object | undefined {
-    const type = messageClass(id)
+    const type = ProtobufManager.messageClass(id)
     return type ? ProtobufManager.deserializeProtoBuffer(body, type) : body
   }
 
@@ -148,10 +147,11 @@ class Network extends Connection {
 
   private refusalOf({ cmdId, data }: PendingRequest) {
     if (!ProtoIdMap[cmdId]) return '发送的消息必须有返回!'
-    const type = messageClass(cmdId)
+    if (!ProtobufManager.isLoaded) return disconnected(cmdId)
+    const type = ProtobufManager.messageClass(cmdId)
     if (!type) return `can't find struct , cmdId is ${cmdId}`
     if (!ProtobufManager.checkProtoStruc(data, type)) return misfit(cmdId)
-    if (!this.isConnected()) return `websocket is disconnect!!!!, send error!! cmd:${cmdId}`
+    if (!this.isConnected()) return disconnected(cmdId)
   }
 
   private write(request: PendingRequest) {
@@ -218,6 +218,7 @@ class Network extends Connection {
   }
 }
 
+const disconnected = (id: number) => `websocket is disconnect!!!!, send error!! cmd:${id}`
 const misfit = (id: number) => `send data struct is error ! cmdId is ${id}`
 
 export const NetManger = new Network()

@@ -3,6 +3,7 @@ import { guarded } from '../../engine/index.ts'
 import { EventType, WinType } from '../Define.ts'
 import { EventManager } from '../EventManager.ts'
 import { Log } from '../Log.ts'
+import { ProtobufManager } from '../ProtobufManager.ts'
 import { TimerManager } from '../TimerManager.ts'
 import { UIManager } from '../UIManager.ts'
 import { dropSocket } from './dropSocket.ts'
@@ -114,7 +115,11 @@ export abstract class Connection {
     const isCurrent = () => this._webSocket === socket && this._socketState !== SocketState.Closed
     this._webSocket = socket
     socket.binaryType = 'arraybuffer'
-    socket.onopen = () => isCurrent() && this.onConnected()
+    socket.onopen = () => {
+      if (ProtobufManager.isLoaded) return isCurrent() && this.onConnected()
+      // If it does not come, the opening takes too long, and the next one asks for it again.
+      ProtobufManager.load().then(() => isCurrent() && this.onConnected(), Log.e)
+    }
     socket.onmessage = ({ data }) => isCurrent() && this.onMessage(data)
     socket.onerror = error => isCurrent() && this.onError(error)
     socket.onclose = notice => isCurrent() && this.onClosed(notice)

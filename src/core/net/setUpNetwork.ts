@@ -5,9 +5,12 @@ import { EventType } from '../Define.ts'
 import { EventManager } from '../EventManager.ts'
 import { Log } from '../Log.ts'
 import { NetManger } from '../NetManger.ts'
+import { ProtobufManager } from '../ProtobufManager.ts'
 import { TimerManager } from '../TimerManager.ts'
 import { UIManager } from '../UIManager.ts'
 import { FakeSocket } from './FakeSocket.ts'
+
+await ProtobufManager.load()
 
 const TRACED = ['ConnectResult', 'ReconnectResult', 'ServerError', 'AddTipsMsg'] as const
 

@@ -1,6 +1,7 @@
 /** The first view: offers an update if the app has one, else preloads the game's data and hands over. */
 import { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
+import { ProtobufManager } from '../../core/ProtobufManager.ts'
 import { ResManager } from '../../core/ResManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -53,6 +54,8 @@ export class loadingView extends Component {
       if (nextScreen instanceof Promise) await nextScreen
       this.node.parent?.destroy()
       Splash.ready()
+      // While the player types. What does not come now is asked for again when he connects.
+      ProtobufManager.load().catch(Log.w)
     } catch (error) {
       Splash.fail(error)
     }

@@ -7,12 +7,15 @@ import { freshClient } from '../../../test/player/freshClient.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
+import { ProtobufManager } from '../../core/ProtobufManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { loginData } from '../login/loginData.ts'
 import { mainCtrl } from './mainCtrl.ts'
 import { mainData } from './mainData.ts'
 import { AD_TICKET_ITEM_ID, FuncEnum, GOLD_ITEM_ID } from './mainDefine.ts'
+
+await ProtobufManager.load()
 
 const GOOD = 10030001
 
