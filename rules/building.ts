@@ -1,6 +1,7 @@
 /** Building, upgrading and repairing: kinds, footprints, prices, times, and what keeps a player from a step. */
 import type { BuildingDescRow, BuildingRow, Tables } from '../tables/generated/Tables.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from './items.ts'
+import { LOVE_SETTING } from './love.ts'
 import { FuncEnum, unmetLimit } from './unlocking.ts'
 
 /** What work a building is under. A repair counts as `Upgrading`. */
@@ -134,9 +135,14 @@ export function tilesOf({ minX, minY, maxX, maxY }: Footprint): [x: number, y: n
   return tiles
 }
 
-/** The share of building and production time, in 1/10000, that newcomers save while the main house is low. */
-export function newcomerCut(tables: Pick<Tables, 'MainHouse' | 'Buff'>, mainHouseNo: number): number {
-  return tables.Buff[tables.MainHouse[mainHouseNo]?.buff]?.param[0] ?? 0
+/** The share of building and production time, in 1/10000, that newcomers save while the main house is low, and lovers. */
+export function timeCut(
+  tables: Pick<Tables, 'MainHouse' | 'Buff' | 'Global'>,
+  { mainHouseNo, hasLover }: { mainHouseNo: number; hasLover: boolean },
+): number {
+  const newcomers = tables.Buff[tables.MainHouse[mainHouseNo]?.buff]?.param[0] ?? 0
+  const lovers = hasLover ? tables.Buff[tables.Global[LOVE_SETTING.buff].param2[0]].param[0] : 0
+  return 10000 - ((10000 - newcomers) * (10000 - lovers)) / 10000
 }
 
 /** The main-house level from which on the catalogue offers a kind. */
@@ -199,7 +205,7 @@ function shortage(price: { id: number; num: number }[], standing: Standing): Upg
   if (short.length > 0) return { reason: 'materials', short }
 }
 
-/** How long the construction, upgrade or repair that starts from a row takes, with the `newcomerCut` as it begins. */
+/** How long the construction, upgrade or repair that starts from a row takes, with the `timeCut` as it begins. */
 export function workSeconds({ time }: Pick<BuildingRow, 'time'>, saved: number): number {
   return Math.ceil((time * (10000 - saved)) / 10000)
 }

@@ -26,6 +26,12 @@ export const HOME_SHARE = '<Type=6>'
 export const cardShare = ({ cardId, cardLv, cardExp, cardStar }: SharedCard) =>
   `<Type=5><Card=${[cardId, cardLv, cardExp, cardStar].join('&')}>`
 
+/** The server's own line; it lapses with the proposal. */
+export const proposalLine = (endsAt: number) => `<Type=1><Time=${endsAt}>`
+
+/** The server's own line on how a proposal or a couple has ended. */
+export const loveNews = (type: ChatType.Agree | ChatType.Refuse | ChatType.Relieve) => `<Type=${type}>`
+
 export const friendNotice = (textId: number) => `<Type=7><StrId=${textId}>`
 
 /** Nothing unless the whole text is such a share. */
@@ -41,6 +47,9 @@ export function readFriendNotice(text: string): number | undefined {
   const id = NOTICE.exec(text)?.[1]
   return id === undefined ? undefined : Number(id)
 }
+
+/** When the proposal that a line announces lapses; 0 for any other line. */
+export const readProposal = (text: string) => Number(/^<Type=1><Time=(\d{10})>$/.exec(text)?.[1] ?? 0)
 
 /** Control characters, line breaks, and marks that turn the direction of the text around them. */
 const UNSEEN = /[\p{Cc}\u2028\u2029\u202a-\u202e\u2066-\u2069]/u

@@ -56,18 +56,18 @@ interface JobPlace {
   row: BuildingRow
   /** One for each building on the map. */
   villageRows: readonly BuildingRow[]
-  /** See `newcomerCut`. */
-  newcomerCut: number
+  /** See `timeCut`. */
+  timeCut: number
   cardEffects: readonly Effect[]
 }
 
 /** Fractions come out a hair too large, which must not cost a whole second. */
 const ROUNDING_ERROR = 1e-9
 
-/** How long a job takes: the newcomers' bonus, the wonders and the card each shorten what the others have left. */
-export function jobSeconds(product: ProductRow, { row, villageRows, newcomerCut, cardEffects }: JobPlace): number {
+/** How long a job takes: the bonus of newcomers and lovers, the wonders and the card each shorten what the others have left. */
+export function jobSeconds(product: ProductRow, { row, villageRows, timeCut, cardEffects }: JobPlace): number {
   const wonders = grantOf(villageRows, row.type === BuildType.Material ? EFFECT.fieldTime : EFFECT.workshopTime)
-  const cuts = [newcomerCut, wonders, effectSum(cardEffects, SkillEffect.ProcessingTime)]
+  const cuts = [timeCut, wonders, effectSum(cardEffects, SkillEffect.ProcessingTime)]
   const seconds = cuts.reduce((left, cut) => (left * (10000 - cut)) / 10000, product.time)
   return Math.max(1, Math.ceil(seconds - ROUNDING_ERROR))
 }

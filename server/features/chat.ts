@@ -1,7 +1,7 @@
 /** The chat: numbered world channels, and talk between friends. What was said survives a restart. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
-import { HOME_SHARE, isTypedLine, readCardShare, readFriendNotice } from '../../rules/chat.ts'
+import { HOME_SHARE, isTypedLine, readCardShare, readFriendNotice, readProposal } from '../../rules/chat.ts'
 import { setting } from '../../tables/data/settings.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player, Surroundings } from '../game/Player.ts'
@@ -9,6 +9,7 @@ import { Refusal } from '../Refusal.ts'
 import { cardsOf } from './card/cards.ts'
 import { circleOf } from './friend/circle.ts'
 import { findFriendship } from './friend/friendships.ts'
+import { findProposal } from './love/hearts.ts'
 
 type Line = Proto.Chat.ChatData
 
@@ -80,10 +81,7 @@ export const chat: Feature = {
       if (!findFriendship(player, player.role.id, targetId)) throw new Refusal(PRIVATE.noFriend)
       if (!isTypedLine(text, MOST_CHARACTERS) && !isShare(player, text)) throw new Refusal(PRIVATE.text)
       if (++minuteOf(player).privateLines > PRIVATE_LINES_A_MINUTE) throw new Refusal(PRIVATE.tooFast)
-      const line = lineOf(player, text, targetId)
-      keep(conversationOf(player, player.role.id, targetId), line, PRIVATE_LINES)
-      player.tell(targetId, SCProtos.SendFriendChat, line)
-      return line
+      return writeToFriend(player, targetId, text)
     },
 
     CutChannel(player, { channelId }) {
@@ -106,6 +104,18 @@ export const chat: Feature = {
   },
 
   left: leaveChannel,
+}
+
+/** Also for what the game itself has to say between two friends. */
+export function writeToFriend(player: Player, targetId: number, text: string) {
+  const line = lineOf(player, text, targetId)
+  const isOpenProposal = (each: Line) => {
+    const endsAt = readProposal(each.text)
+    return endsAt > 0 && findProposal(player, each.roleId, each.targetId)?.endsAt === endsAt
+  }
+  keep(conversationOf(player, player.role.id, targetId), line, PRIVATE_LINES, isOpenProposal)
+  player.tell(targetId, SCProtos.SendFriendChat, line)
+  return line
 }
 
 /** The player's channel, which he hears from now on. Newcomers go where there is room. */
@@ -141,9 +151,14 @@ function lineOf({ role, now }: Player, text: string, targetId = 0): Line {
   return { roleId: role.id, targetId, text, time: now, nickName, level, icon, iconFrame }
 }
 
-function keep(lines: Line[], line: Line, most: number) {
+/** The oldest line goes that nobody has to answer. */
+function keep(lines: Line[], line: Line, most: number, mustStay: (line: Line) => boolean = () => false) {
   lines.push(line)
-  if (lines.length > most) lines.splice(0, lines.length - most)
+  while (lines.length > most)
+    lines.splice(
+      lines.findIndex(each => !mustStay(each)),
+      1,
+    )
 }
 
 function minuteOf(player: Player) {

@@ -18,7 +18,7 @@ import { Refusal } from '../Refusal.ts'
 import { mainHouseLevel } from './building/village.ts'
 import { circleOf } from './friend/circle.ts'
 import { incomeAt, setIncomeTerms, startIncome, takeIncome } from './hourlyIncome.ts'
-import { loverOf } from './love.ts'
+import { loverOf } from './love/hearts.ts'
 import { isForbiddenText } from './profile.ts'
 
 const CODE = {

@@ -9,6 +9,8 @@ import type { Player } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
 import type { RoleRecord } from '../store/Role.ts'
 import { ownPeopleOf } from './card/cards.ts'
+import { findVillager } from './friend/villagers.ts'
+import { loverIdOf } from './love/hearts.ts'
 
 const CODE = { diamonds: 1, tooLong: 2, sameName: 3, characters: 4, word: 5, head: 6, photo: 7, step: 8 }
 const NOBODY = 1
@@ -38,7 +40,8 @@ export const profile: Feature = {
       const other = player.player(roleId)
       if (!other) throw new Refusal(NOBODY)
       const { nickName, icon, level, sign, photos } = other.role.record
-      return { roleId, nickName, icon, level, sign, photos: photos.map(value => ({ value })) }
+      const loveName = findVillager(player, loverIdOf(player, roleId))?.nickName
+      return { roleId, nickName, icon, level, sign, loveName, photos: photos.map(value => ({ value })) }
     },
   },
 }

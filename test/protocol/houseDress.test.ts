@@ -1,15 +1,14 @@
 /** The room inside the main house. */
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { circleOf } from '../../server/features/friend/circle.ts'
-import { houseOf, renewRoom } from '../../server/features/houseDress.ts'
-import * as love from '../../server/features/love.ts'
-import type { Player } from '../../server/game/Player.ts'
+import { houseOf } from '../../server/features/houseDress.ts'
 import { tables } from '../../tables/tables.ts'
 import { stateOf } from '../../tools/client/Door.ts'
 import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { raiseMainHouse, stage, staging } from '../../tools/client/staging.ts'
+import { propose } from './lovers.ts'
 import { startServer } from './startServer.ts'
 
 type Server = Awaited<ReturnType<typeof startServer>>
@@ -154,9 +153,8 @@ test('a visitor is noted once, with the latest time; a blocked one sees nothing'
 test('a couple shares pieces and comfort, pays once, and keeps its own after parting', async () => {
   const anna = await moveIn()
   const bert = await moveIn(10, 'bert', anna.server)
-  const ids = [anna, bert].map(each => each.login.roleId)
-  const together = (player: Player) => player.player(ids.find(id => id !== player.role.id)!)
-  const loverOf = vi.spyOn(love, 'loverOf').mockImplementation(together)
+  await propose(anna, bert)
+  await bert.client.request(CSProtos.LoveAgreeInvite, { roleId: anna.login.roleId })
   await anna.buy(301)
   await bert.buy(401)
   const reply = await bert.client.request(CSProtos.DectBuy, { id: 301 })
@@ -166,9 +164,8 @@ test('a couple shares pieces and comfort, pays once, and keeps its own after par
     expect([cozy, [...useList].sort()]).toEqual([40, [101, 201, 301, 401]])
   }
   await anna.client.request(CSProtos.DectSavePlan, { index: 1 })
-  loverOf.mockReturnValue(undefined)
-  await stage(anna.client, renewRoom)
+  await bert.client.request(CSProtos.LoveDivorce, { type: 1 })
   const { cozy, useList, planList } = await anna.data()
   expect([cozy, useList, planList[0].useList]).toEqual([30, [101, 201, 301], [101, 201, 301]])
-  loverOf.mockRestore()
+  expect(await bert.data()).toMatchObject({ cozy: 30, useList: [101, 201, 401] })
 })

@@ -5,7 +5,6 @@ import {
   type BuildObstacle,
   BuildQueueType,
   buildObstacle,
-  newcomerCut,
   priceOf,
   type UpgradeObstacle,
   upgradeObstacle,
@@ -25,12 +24,12 @@ import {
   type Building,
   findBuilding,
   isUnderWork,
-  mainHouseOf,
   occupyWorkers,
   refreshCapacities,
   releaseWorkers,
   rowOf,
   standingOf,
+  timeCutOf,
   villageOf,
   workAt,
 } from './village.ts'
@@ -109,7 +108,7 @@ export function beginWork(player: Player, building: Building): Proto.Building.Bu
     buildId: building.buildId,
     queueType: row.level === 0 ? BuildQueueType.Building : BuildQueueType.Upgrading,
     startTime: player.now,
-    endTime: player.now + workSeconds(row, newcomerCut(tables, mainHouseOf(player).buildNo)),
+    endTime: player.now + workSeconds(row, timeCutOf(player)),
     accelerateTime: 0,
   }
   village.work.push(work)

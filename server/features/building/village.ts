@@ -1,12 +1,13 @@
 /** A role's buildings as they are stored, the questions that other features ask about them, and the workers. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { Standing } from '../../../rules/building.ts'
-import { EFFECT, grantOf, workersOf } from '../../../rules/building.ts'
+import { EFFECT, grantOf, timeCut, workersOf } from '../../../rules/building.ts'
 import { MAIN_HOUSE } from '../../../tables/ids.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { roomFromCards } from '../card/cards.ts'
+import { loverIdOf } from '../love/hearts.ts'
 import { roomFromMonthlyCards } from '../recharge/monthlyCards.ts'
 
 declare module '../../game/Happenings.ts' {
@@ -61,6 +62,10 @@ export const isUnderWork = (player: Player, buildId: number) => workAt(player, b
 export const mainHouseOf = (player: Player) => buildingsOf(player).find(each => rowOf(each).building === MAIN_HOUSE)!
 
 export const mainHouseLevel = (player: Player) => rowOf(mainHouseOf(player)).level
+
+/** See `timeCut`. */
+export const timeCutOf = (player: Player) =>
+  timeCut(tables, { mainHouseNo: mainHouseOf(player).buildNo, hasLover: loverIdOf(player, player.role.id) > 0 })
 
 /** A player as the shared rules for building and reclaiming see one. */
 export function standingOf(player: Player): Standing {

@@ -3,6 +3,7 @@ import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
+import { loverIdOf } from '../love/hearts.ts'
 import { type Circle, circleOf, FRIEND_RULES } from './circle.ts'
 import {
   beginFriendship,
@@ -17,6 +18,7 @@ import { findVillager, publicRecord } from './villagers.ts'
 const WRONG_ID = 1
 const INVITE = { ownFull: 2, applicantsFull: 3, blackList: 4, friends: 5 }
 const AGREE = { ownFull: 2, otherFull: 3 }
+const LOVER = 2
 const BLACK_LIST_FULL = 2
 
 export const befriending: Handlers = {
@@ -66,6 +68,7 @@ export const befriending: Handlers = {
 
   RemoveFriend(player, { roleId }) {
     friendshipOrRefuse(player, roleId, WRONG_ID)
+    if (loverIdOf(player, player.role.id) === roleId) throw new Refusal(LOVER)
     endFriendship(player, roleId)
     return {}
   },

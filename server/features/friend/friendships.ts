@@ -5,6 +5,13 @@ import { Refusal } from '../../Refusal.ts'
 import { circleOf, FRIEND_RULES, type Friendship } from './circle.ts'
 import { publicRecord } from './villagers.ts'
 
+declare module '../../game/Happenings.ts' {
+  interface Happenings {
+    /** Told of the one who has ended it. */
+    friendshipEnded: { roleId: number }
+  }
+}
+
 /** The owner's side of it. */
 export function findFriendship(surroundings: Surroundings, ownerId: number, friendId: number) {
   return circleOf(surroundings, ownerId).friends.find(each => each.roleId === friendId)
@@ -53,12 +60,14 @@ export function endFriendship(player: Player, otherId: number) {
     circle.friends = circle.friends.filter(each => each.roleId !== friendId)
   }
   player.tell(otherId, SCProtos.RemoveNotifyFriend, { roleId: player.role.id })
+  player.emit('friendshipEnded', { roleId: otherId })
 }
 
+/** Negative points take some away. */
 export function addIntimacy(player: Player, friendId: number, points: number) {
   for (const [ownerId, otherId] of bothWays(player, friendId)) {
     const friendship = findFriendship(player, ownerId, otherId)!
-    friendship.intimacy = Math.min(friendship.intimacy + points, FRIEND_RULES.mostIntimacy)
+    friendship.intimacy = Math.min(Math.max(0, friendship.intimacy + points), FRIEND_RULES.mostIntimacy)
   }
 }
 

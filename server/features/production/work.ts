@@ -1,12 +1,11 @@
 /** How production goes on by itself: free workers begin the waiting jobs, and finished goods go into the boxes. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { newcomerCut } from '../../../rules/building.ts'
 import { effectSum, SkillEffect } from '../../../rules/card.ts'
 import { jobOutput, jobSeconds, ProductQueueType } from '../../../rules/production.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
-import { buildingsOf, findBuilding, freeWorkers, mainHouseOf, occupyWorkers, rowOf } from '../building/village.ts'
+import { buildingsOf, findBuilding, freeWorkers, occupyWorkers, rowOf, timeCutOf } from '../building/village.ts'
 import { cardBonus, cardInBuilding } from '../card/cards.ts'
 import { gainCardExp } from '../card/experience.ts'
 import { type Line, linesOf, productionOf, queueList } from './lines.ts'
@@ -74,7 +73,7 @@ function start(player: Player, { buildId, queue: [job] }: Line, at: number) {
   const seconds = jobSeconds(product, {
     row,
     villageRows: buildingsOf(player).map(rowOf),
-    newcomerCut: newcomerCut(tables, mainHouseOf(player).buildNo),
+    timeCut: timeCutOf(player),
     cardEffects: bonus.effects,
   })
   const luck = effectSum(bonus.effects, SkillEffect.FinishAtOnce)

@@ -1,8 +1,9 @@
 /** What the window of a building looks up: its products, the price and the conditions of its next level. */
-import { CONDITION, newcomerCut, type UpgradeObstacle, upgradeObstacle } from '../../../rules/building.ts'
+import { CONDITION, timeCut, type UpgradeObstacle, upgradeObstacle } from '../../../rules/building.ts'
 import { nextSlotCost } from '../../../rules/production.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
+import { LoveData } from '../love/LoveData.ts'
 import { FULL_PRICE, GOLD_ITEM_ID, SMALL_ITEM_ICON_PATH } from '../main/mainDefine.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
 import { BuildingType, Level_Up_Error as Code, type LevelUpResult, type UpCondition } from './BuildingDefine.ts'
@@ -15,13 +16,15 @@ class BuildingWindowModel {
 
   init() {}
 
-  /** The share of building and production time, in 1/10000, that the player saves as a newcomer. */
-  get newcomerCut() {
+  /** The share of building and production time, in 1/10000, that the player saves as a newcomer or a lover. */
+  get timeCut() {
     const tables = {
       MainHouse: ConfigManager.getConfig('MainHouse') ?? {},
       Buff: ConfigManager.getConfig('Buff') ?? {},
+      Global: ConfigManager.getConfig('Global') ?? {},
     }
-    return newcomerCut(tables, buildData.getBuildMainHouseData()?.buildNo ?? 0)
+    const mainHouseNo = buildData.getBuildMainHouseData()?.buildNo ?? 0
+    return timeCut(tables, { mainHouseNo, hasLover: LoveData.hasLover })
   }
 
   getProduceConf(productNo: number) {

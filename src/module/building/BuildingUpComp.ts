@@ -232,10 +232,10 @@ function showPlayerLevel(view: UI_BuildingUpComp, need: number) {
 }
 
 function showTime(view: UI_BuildingUpComp, row: BuildingRow) {
-  const seconds = workSeconds(row, BuildingData.newcomerCut)
+  const seconds = workSeconds(row, BuildingData.timeCut)
   view.m_txtTime.text = getTimeStr(row.time)
   view.m_txtBonus.visible = seconds < row.time
-  view.m_txtBonus.text = CommonText.Building.newcomerTime.format(getTimeStr(seconds))
+  view.m_txtBonus.text = CommonText.Building.shorterTime.format(getTimeStr(seconds))
 }
 
 /** Which of the listed conditions a failed check points at; -1 where the cause has no row. */

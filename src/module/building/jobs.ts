@@ -24,7 +24,7 @@ export function secondsIn(buildId: number, product: ProductRow) {
   return jobSeconds(product, {
     row,
     villageRows: ownStanding().rows,
-    newcomerCut: BuildingData.newcomerCut,
+    timeCut: BuildingData.timeCut,
     cardEffects,
   })
 }

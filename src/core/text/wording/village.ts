@@ -28,7 +28,7 @@ export const Building = {
   upgradeNow: '升 级',
   underWork: '施工中',
   expGain: '经验+{0}',
-  newcomerTime: '新手加速，只需{0}',
+  shorterTime: '福利加速，只需{0}',
 }
 
 export const Area = {

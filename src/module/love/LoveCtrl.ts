@@ -1,0 +1,129 @@
+/** Proposes, answers and parts, and follows what the other one does. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { ChatCtrl } from '../chat/ChatCtrl.ts'
+import { ChatData } from '../chat/ChatData.ts'
+import { mainData } from '../main/mainData.ts'
+import { LoveData } from './LoveData.ts'
+import type { LoveDivorceType, LoveInviteType, SexType } from './LoveDefine.ts'
+
+type Done = (ok: boolean) => void
+
+class LoveController {
+  init() {
+    NetManger.addMsgListener(SCProtos.LoveInviteNotify, this.replyInvite, this)
+    NetManger.addMsgListener(SCProtos.LoveAgreeNotify, this.replyAgree, this)
+    NetManger.addMsgListener(SCProtos.LoveRefuseNotify, this.replyRefuse, this)
+    NetManger.addMsgListener(SCProtos.LoveDivorceNotify, this.replyDivorce, this)
+    EventManager.regEvent(EventType.AccessGame, this.onAccessGame, this)
+  }
+
+  /** What has happened meanwhile is told as the pushes would have told it. */
+  reload() {
+    const { loverId, inviteId } = LoveData
+    this.reqData(() => {
+      const { loverId: loveId, marryTime: loveTime } = LoveData
+      if (loveId && loveId !== loverId) this.replyAgree({ loveId, loveTime })
+      else if (inviteId && !LoveData.inviteId) this.replyRefuse({ roleId: inviteId })
+      if (loverId && !loveId) EventManager.sendEvent(EventType.LoveDivorce)
+      EventManager.sendEvent(EventType.UpdateChatState)
+    })
+  }
+
+  /** Whether the love window may stay; otherwise what has to come first opens in its place. */
+  checkOpenLoveWin() {
+    if (!LoveData.chooseSex) {
+      UIManager.openWin(WinType.LoveSettingWin, { callback: ok => ok && UIManager.openWin(WinType.LoveWin) })
+      return false
+    }
+    if (LoveData.inviteId === 0) return true
+    UIManager.openWin(WinType.LoveInviteTipsWin)
+    return false
+  }
+
+  // Requests
+
+  reqData(callback?: () => void) {
+    NetManger.send(CSProtos.LoveData, {}, reply => {
+      if (reply.errorCode) return
+      LoveData.initData(reply)
+      callback?.()
+    })
+  }
+
+  reqSex(sex: SexType, callback: Done) {
+    NetManger.send(CSProtos.LoveSetSex, { sex }, reply => {
+      if (!reply.errorCode) {
+        LoveData.playerSex = reply.sex
+        ChatCtrl.sendAddFriendChat(reply.sex)
+      }
+      callback(!reply.errorCode)
+    })
+  }
+
+  reqInvite(roleId: number, type: LoveInviteType, callback: Done) {
+    NetManger.send(CSProtos.LoveInvite, { roleId, type }, reply => {
+      if (!reply.errorCode) LoveData.inviteId = reply.roleId
+      callback(!reply.errorCode)
+    })
+  }
+
+  /** That the two are a couple is told by a push. */
+  reqAgree(roleId: number, callback: Done) {
+    NetManger.send(CSProtos.LoveAgreeInvite, { roleId }, ({ errorCode }) => {
+      if (errorCode) this.reload()
+      callback(!errorCode)
+    })
+  }
+
+  reqRefuse(roleId: number, callback: Done) {
+    NetManger.send(CSProtos.LoveRefuseInvite, { roleId }, ({ errorCode }) => {
+      if (errorCode) this.reload()
+      callback(!errorCode)
+    })
+  }
+
+  reqDivorce(type: LoveDivorceType, callback?: Done) {
+    NetManger.send(CSProtos.LoveDivorce, { type }, ({ errorCode }) => callback?.(!errorCode))
+  }
+
+  // Pushes
+
+  replyInvite({ invite }: Proto.Love.G2C_LoveInviteNotify) {
+    if (!invite) return
+    LoveData.addInviteData(invite)
+    EventManager.sendEvent(EventType.LoveInvite, invite.roleId)
+  }
+
+  replyAgree({ loveId, loveTime }: Proto.Love.G2C_LoveAgreeNotify) {
+    LoveData.updateLoverData({ loveId, loveTime, inviteId: 0 })
+    LoveData.delInviteData(loveId)
+    EventManager.sendEvent(EventType.UpdateChatState)
+    EventManager.sendEvent(EventType.LoveAgree)
+    mainData.addAutoOpenWin(WinType.LoveInviteResultWin, { id: loveId, success: true })
+  }
+
+  replyRefuse({ roleId }: Proto.Love.G2C_LoveRefuseNotify) {
+    LoveData.inviteId = 0
+    EventManager.sendEvent(EventType.LoveRefuse)
+    mainData.addAutoOpenWin(WinType.LoveInviteResultWin, { id: roleId, success: false })
+  }
+
+  replyDivorce({ cdTime }: Proto.Love.G2C_LoveDivorceNotify) {
+    LoveData.updateLoverData({ cdTime, loveId: 0, loveTime: 0 })
+    EventManager.sendEvent(EventType.LoveDivorce)
+  }
+
+  /** Proposals that came while the player was away are marked like unread lines. */
+  private onAccessGame() {
+    this.reqData(() => {
+      for (const roleId of LoveData.getInviteIds()) ChatData.setHaveRead(roleId, false)
+    })
+  }
+}
+
+export const LoveCtrl = new LoveController()
