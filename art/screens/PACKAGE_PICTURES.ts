@@ -11,6 +11,7 @@ import { GUIDE } from './GUIDE.ts'
 import { ICONS } from './ICONS.ts'
 import { LAYOUT } from './LAYOUT.ts'
 import { LETTERS } from './LETTERS.ts'
+import { LOVE } from './LOVE.ts'
 import { landFrame } from './landFrame.ts'
 import { levelMedal } from './levelMedal.ts'
 import { LOGIN } from './login/LOGIN.ts'
@@ -59,6 +60,7 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   GuideAdvise: ADVICE,
   HouseDress: ROOM,
   Storyline: STORIES,
+  Love: LOVE,
   PurchaseLimits: PACKS,
   MonthlyCard: MONTHLY,
   Pass: PASS,

@@ -60,6 +60,15 @@ export const SURFACES: Drawings = {
     size: [52, 56],
     cuts: [22, 22, 22, 26],
   },
+  letter: {
+    svg:
+      rect(0, 0, 64, 67, '#d98a86', 18) +
+      rect(0, 0, 64, 64, C.pink, 18) +
+      rect(5, 5, 54, 54, '#fffaf0', 14) +
+      rect(9, 9, 46, 46, 'none', 10, { stroke: '#f6c9c0', strokeWidth: 2 }),
+    size: [64, 67],
+    cuts: [24, 24, 24, 27],
+  },
   'tab-on': { svg: kit.tab(0, 0, 72, true), size: [72, 64], cuts: [30, 0, 30, 0] },
   'tab-off': { svg: kit.tab(0, 0, 72, false), size: [72, 56], cuts: [30, 0, 30, 0] },
   track: { svg: kit.track(0, 0, 44), size: [44, 34], cuts: [18, 0, 18, 0] },

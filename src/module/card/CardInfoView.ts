@@ -1,17 +1,20 @@
 /** One card at full size, with its pages; the arrows lead through the list that it was opened from. */
 import { setLevelId } from '../../../rules/card.ts'
+import { ChatType } from '../../../rules/chat.ts'
 import type { CardSkillRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { arrangeNow, type View } from '../../gui/index.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { UI_CardInfoWin } from '../../ui/Card/UI_CardInfoWin.ts'
 import type { UI_skillItem } from '../../ui/Card/UI_skillItem.ts'
+import { ChatCtrl } from '../chat/ChatCtrl.ts'
 import type { CommonCurrencyItem } from '../common/CommonCurrencyItem.ts'
 import { GOLD_ITEM_ID, SKILL_PATH } from '../main/mainDefine.ts'
 import { getPeopleConf } from '../pedlar/pedlarTables.ts'
@@ -64,6 +67,11 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     view.m_attrDetailBtn.onTap = () => UIManager.openWin(WinType.cardAttrDesc)
     view.m_buildingBtn.onTap = () => this.goToBuilding()
     view.m_skillTipsPanel.onTap = () => this.hideSkillTips()
+    view.m_shareBtn.onTap = () => this.offerToShare(true)
+    view.m_sharePanel.onTap = () => this.offerToShare(false)
+    view.m_shareFriendBtn.onTap = () =>
+      UIManager.openWin(WinType.ShareSelectFriendWin, { chat: ChatType.ShareCard, card: this.card })
+    view.m_shareWorldBtn.onTap = singleTap(this, () => ChatCtrl.sendCardShare(this.card))
     view.m_skillList.onItemTap = (cell, index) => this.explain(this.skills[index], cell)
     view.m_upstarSkillList.onItemTap = (cell, index) => this.explain(nextLevelOf(this.skills[index]), cell)
     ;(view.m_currency as CommonCurrencyItem).itemId = GOLD_ITEM_ID
@@ -76,6 +84,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     EventManager.regEvent(EventType.MoneyChange, this.recount, this)
     this.contentPane.m_isStamp.selectedIndex = Number(!!this.params.isStamp)
     this.dropLeavers()
+    this.offerToShare(false)
     this.showCard()
     this.speak()
     this.showPage(PageType.Info)
@@ -267,6 +276,10 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
 
   private hideSkillTips() {
     this.contentPane.m_skillTips.selectedIndex = 0
+  }
+
+  private offerToShare(offers: boolean) {
+    this.contentPane.m_shareShow.selectedIndex = Number(offers)
   }
 
   private speak() {

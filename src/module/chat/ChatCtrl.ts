@@ -1,7 +1,7 @@
 /** Sends what the player says, and takes in what the others do. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { cardShare, friendNotice, HOME_SHARE, type SharedCard } from '../../../rules/chat.ts'
+import { ChatType, cardShare, chatTypeOf, friendNotice, HOME_SHARE, type SharedCard } from '../../../rules/chat.ts'
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
@@ -122,9 +122,13 @@ class ChatController {
     if (line.roleId !== loginData.roleId) {
       ChatData.setHaveRead(line.roleId, false)
       ChatData.updateFriendChatList(line.roleId, line)
-    }
+    } else if (isOfLovers(line.text)) ChatData.updateFriendChatList(line.targetId, line)
     EventManager.sendEvent(EventType.AddFriendMsg, line.roleId)
   }
 }
+
+/** The game writes these in the player's name, so no window has shown them yet. */
+const isOfLovers = (text: string) =>
+  [ChatType.Invitation, ChatType.Agree, ChatType.Refuse, ChatType.Relieve].includes(chatTypeOf(text))
 
 export const ChatCtrl = new ChatController()

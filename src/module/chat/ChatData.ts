@@ -1,6 +1,6 @@
 /** What is said in the player's world channel and with each friend, and whose lines are unread. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { ChatType, chatTypeOf, readCardShare } from '../../../rules/chat.ts'
+import { ChatType, chatTypeOf, readCardShare, readProposal } from '../../../rules/chat.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
@@ -9,6 +9,7 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { getCardConf } from '../card/cardTables.ts'
 import { friendData } from '../friend/friendData.ts'
 import { loginData } from '../login/loginData.ts'
+import { LoveData } from '../love/LoveData.ts'
 import { mainData } from '../main/mainData.ts'
 import { MAX_CACHE_COUNT } from './ChatDefine.ts'
 
@@ -68,7 +69,11 @@ class ChatModel {
     const lines = this.getFriendChatData(roleId)
     lines.push(line)
     lines.sort(byTime)
-    if (lines.length > MAX_CACHE_COUNT) lines.shift()
+    if (lines.length > MAX_CACHE_COUNT)
+      lines.splice(
+        lines.findIndex(each => !isOpenProposal(each)),
+        1,
+      )
   }
 
   /** The player's own line, which the server doesn't send back to be shown. */
@@ -146,6 +151,9 @@ class ChatModel {
     return settingOr(SETTING.characters, 255)
   }
 }
+
+/** It can only be answered through its line, so that one stays. */
+const isOpenProposal = ({ roleId, text }: Line) => LoveData.getInviteData(roleId)?.time === readProposal(text)
 
 const byTime = (a: Line, b: Line) => a.time - b.time
 const settingOr = (id: number, otherwise: number) => mainData.getGlobalConf(id)?.param2[0] ?? otherwise

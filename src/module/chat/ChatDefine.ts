@@ -27,5 +27,7 @@ declare module '../../core/UIManager.ts' {
   interface WinParams {
     /** `data`: the friend whose conversation opens. */
     [WinType.ChatWin]: { index?: ChatTab; data?: number } | undefined
+    /** `pos`: on the screen. */
+    [WinType.HeadMenu]: { roleId: number; pos: { x: number; y: number } }
   }
 }

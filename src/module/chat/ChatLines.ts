@@ -13,6 +13,8 @@ import { UI_ChatAddFriendItem } from '../../ui/Chat/UI_ChatAddFriendItem.ts'
 import { UI_ChatAddFriendSelfItem } from '../../ui/Chat/UI_ChatAddFriendSelfItem.ts'
 import { UI_ChatBubbleLeftItem } from '../../ui/Chat/UI_ChatBubbleLeftItem.ts'
 import { UI_ChatBubbleRightItem } from '../../ui/Chat/UI_ChatBubbleRightItem.ts'
+import { UI_ChatInvitationResultItem } from '../../ui/Chat/UI_ChatInvitationResultItem.ts'
+import { UI_ChatLoverInvitationItem } from '../../ui/Chat/UI_ChatLoverInvitationItem.ts'
 import { UI_ChatShareItem } from '../../ui/Chat/UI_ChatShareItem.ts'
 import { UI_ChatShareSelfItem } from '../../ui/Chat/UI_ChatShareSelfItem.ts'
 import { getCardConf } from '../card/cardTables.ts'
@@ -40,6 +42,12 @@ export function componentFor({ roleId, text }: Line, place: ItemType) {
     case ChatType.ShareCard:
     case ChatType.ShareHome:
       return isOwn ? UI_ChatShareSelfItem.URL : UI_ChatShareItem.URL
+    case ChatType.Invitation:
+      return UI_ChatLoverInvitationItem.URL
+    case ChatType.Agree:
+    case ChatType.Refuse:
+    case ChatType.Relieve:
+      return UI_ChatInvitationResultItem.URL
     case ChatType.AddFriend:
       if (place === ItemType.World) return isOwn ? UI_ChatAddFriendSelfItem.URL : UI_ChatAddFriendItem.URL
   }
@@ -93,15 +101,17 @@ export class ChatAddFriendSelfItem extends UI_ChatAddFriendSelfItem implements C
   }
 }
 
-type SenderView = Pick<UI_ChatBubbleLeftItem, 'm_txtTime' | 'm_txtLv' | 'm_ctrlType' | 'm_loaderIcon'> &
-  Partial<Pick<UI_ChatBubbleLeftItem, 'm_txtName'>>
+export const timeOf = (time: number) => (time > 0 ? TextManager.getFomatTimeStr(time) : '')
 
-function showSender(view: SenderView, { nickName, time, level, icon }: Line, place: ItemType) {
+type SenderView = Pick<UI_ChatBubbleLeftItem, 'm_txtTime' | 'm_txtLv' | 'm_loaderIcon'> &
+  Partial<Pick<UI_ChatBubbleLeftItem, 'm_txtName' | 'm_ctrlType'>>
+
+export function showSender(view: SenderView, { nickName, time, level, icon }: Line, place: ItemType) {
   const picture = mainData.getHeadIcon(icon)
   if (!picture) Log.log('没有该头像配置:', icon)
   if (view.m_txtName) view.m_txtName.text = nickName
-  view.m_txtTime.text = time > 0 ? TextManager.getFomatTimeStr(time) : ''
-  view.m_ctrlType.selectedPage = place === ItemType.World ? 'worldItem' : 'PrivateItem'
+  view.m_txtTime.text = timeOf(time)
+  if (view.m_ctrlType) view.m_ctrlType.selectedPage = place === ItemType.World ? 'worldItem' : 'PrivateItem'
   view.m_txtLv.text = level
   view.m_loaderIcon.url = picture ?? ''
 }

@@ -13,10 +13,12 @@ export const InitChat = feature({
       () => import('./ChatFriend.ts'),
       () => import('./ChatInfoItem.ts'),
       () => import('./ChatLines.ts'),
+      () => import('./loveLines.ts'),
     ],
   },
   windows: {
     ChatWin: { stack: WinStack.Win, load: () => import('./ChatWin.ts') },
+    HeadMenu: { stack: WinStack.HeadMenu, full: true, load: () => import('./HeadMenu.ts') },
   },
   services: [ChatData, ChatCtrl],
 })

@@ -1,5 +1,6 @@
 /** The enumerations of the friends, and what their windows are opened with. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import type { ChatType, SharedCard } from '../../../rules/chat.ts'
 import type { WinType } from '../../core/Define.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -9,6 +10,7 @@ declare module '../../core/UIManager.ts' {
     [WinType.FriendSelectItemWin]: { roleID: number }
     /** The friends' offers of one kind of card. */
     [WinType.BorrowCardListWin]: readonly Proto.Friend.TargetCardData[] | undefined
+    [WinType.ShareSelectFriendWin]: { chat: ChatType.ShareCard; card: SharedCard } | { chat: ChatType.ShareHome }
   }
 }
 

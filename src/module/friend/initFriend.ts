@@ -11,6 +11,7 @@ export const initFriend = feature({
     extensions: [
       () => import('./friendRows.ts'),
       () => import('./FriendSelectItem.ts'),
+      () => import('./FriendChooseItem.ts'),
       () => import('./lendingItems.ts'),
     ],
   },
@@ -18,6 +19,8 @@ export const initFriend = feature({
     FriendWin: { stack: WinStack.Win, load: () => import('./FriendWin.ts') },
     FriendSelectItemWin: { stack: WinStack.Tip, load: () => import('./FriendSelectItemWin.ts') },
     LendCardWin: { stack: WinStack.WinFull, full: true, load: () => import('./LendCardWin.ts') },
+    FriendChooseWin: { stack: WinStack.Win2, load: () => import('./FriendChooseWin.ts') },
+    ShareSelectFriendWin: { stack: WinStack.Win2, load: () => import('./ShareSelectFriendWin.ts') },
     BorrowCardListWin: { stack: WinStack.Win2, load: () => import('./BorrowCardListWin.ts') },
     LendCardRecordListWin: { stack: WinStack.Win2, load: () => import('./LendCardRecordListWin.ts') },
   },

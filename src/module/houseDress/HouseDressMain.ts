@@ -1,4 +1,5 @@
 /** What floats over a room: in the own one all that can be done there, in a visited one its owner's name. */
+import { ChatType } from '../../../rules/chat.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
@@ -6,7 +7,10 @@ import { EventManager } from '../../core/EventManager.ts'
 import { once, singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_HouseDressMain } from '../../ui/HouseDress/UI_HouseDressMain.ts'
+import { ChatCtrl } from '../chat/ChatCtrl.ts'
 import { toast } from '../common/toast.ts'
+import { friendData } from '../friend/friendData.ts'
+import { LoveData } from '../love/LoveData.ts'
 import { mainData } from '../main/mainData.ts'
 import { HouseDressCtrl } from './HouseDressCtrl.ts'
 import { HouseDressData } from './HouseDressData.ts'
@@ -30,6 +34,16 @@ export class HouseDressMain extends BaseWindow<WinType.HouseDressMain, UI_HouseD
     m_btnLover.onTap = () => UIManager.openWin(WinType.LoveWin)
     view.m_statusComp.m_btnDetail.onTap = () => UIManager.openWin(WinType.HouseDressAddtionDetailsWin)
     view.m_statusComp.m_btnRule.onTap = () => UIManager.openWin(WinType.HouseDressRuleDescWin)
+    view.m_title.m_btnShare.onTap = () => this.offerToShare(true)
+    view.m_loaderTouch.onTap = () => this.offerToShare(false)
+    view.m_btnFriend.onTap = () => {
+      UIManager.openWin(WinType.ShareSelectFriendWin, { chat: ChatType.ShareHome })
+      this.offerToShare(false)
+    }
+    view.m_btnWorld.onTap = singleTap(this, () => {
+      ChatCtrl.sendHomeShare()
+      this.offerToShare(false)
+    })
     view.m_btnSave.onTap = singleTap(this, () => this.save())
   }
 
@@ -37,6 +51,8 @@ export class HouseDressMain extends BaseWindow<WinType.HouseDressMain, UI_HouseD
     EventManager.regEvent(EventType.HouseDressUpdataData, this.refresh, this)
     EventManager.regEvent(EventType.HouseDressChangeFurniture, this.showSaveButton, this)
     EventManager.regEvent(EventType.HouseDressUpdateArrow, this.showArrows, this)
+    for (const event of [EventType.LoveAgree, EventType.LoveDivorce]) EventManager.regEvent(event, this.showTitle, this)
+    this.offerToShare(false)
     this.refresh()
     HouseDressCtrl.getHouseNodeComp()?.moveHouse(0)
   }
@@ -47,13 +63,27 @@ export class HouseDressMain extends BaseWindow<WinType.HouseDressMain, UI_HouseD
 
   private refresh() {
     const { m_title, m_btns, m_statusComp } = this.contentPane
-    const { other, otherName, cozy } = HouseDressData
-    m_title.m_txtName.text = other ? otherName : mainData.playerInfo.nickName.value
-    m_btns.visible = m_statusComp.visible = !other
-    m_btns.m_btnLover.visible = UIManager.isWinRegistered(WinType.LoveWin)
+    const { other, cozy } = HouseDressData
+    m_btns.visible = m_statusComp.visible = m_title.m_btnShare.visible = !other
+    this.showTitle()
     m_statusComp.m_txtCozy.text = String(cozy)
     m_statusComp.m_txtDecoration.text = String(HouseDressData.getCozyValueIncome())
     this.showSaveButton()
+  }
+
+  /** A couple's room bears both names. */
+  private showTitle() {
+    const { m_ctrlState, m_txtName, m_txtMyName, m_txtLoverName } = this.contentPane.m_title
+    const { other, otherName } = HouseDressData
+    const ownName = mainData.playerInfo.nickName.value
+    m_ctrlState.selectedPage = !other && LoveData.hasLover ? 'love' : 'normal'
+    m_txtName.text = other ? otherName : ownName
+    m_txtMyName.text = ownName
+    m_txtLoverName.text = friendData.getFriendDataByID(LoveData.loverId)?.nickName ?? ''
+  }
+
+  private offerToShare(offers: boolean) {
+    this.contentPane.m_ctrlShare.selectedPage = offers ? 'show' : 'hide'
   }
 
   private showSaveButton() {

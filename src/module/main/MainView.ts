@@ -9,7 +9,6 @@ import type { View } from '../../gui/index.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { UI_MainView } from '../../ui/Main/UI_MainView.ts'
 import { ChatCtrl } from '../chat/ChatCtrl.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { GuideCtrl } from '../guide/GuideCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { mainCtrl } from './mainCtrl.ts'
@@ -197,7 +196,7 @@ export class MainView extends BaseWindow<WinType.MainWin, UI_MainView> {
     const { m_testGroup, m_gm, m_talk, m_zoomin, m_zoomout, m_show_all_ui, m_lb } = this.contentPane
     m_testGroup.visible = ChatCtrl.isDebug()
     m_gm.onTap = opens(FuncEnum.GM)
-    m_talk.onTap = () => openOrExcuse(WinType.LoveWin)
+    m_talk.onTap = () => UIManager.openWin(WinType.LoveWin)
     m_zoomin.onTap = () => mapMgr.camera.zoomMap(true)
     m_zoomout.onTap = () => mapMgr.camera.zoomMap(false)
     m_show_all_ui.onTap = () => mainCtrl.changeMainUIShow(true)

@@ -88,7 +88,6 @@ export class RoleInfoWin extends BaseWindow<WinType.RoleInfoWin, UI_RoleInfoWin>
     view.m_level.visible = card !== undefined
     view.m_role_lv.text = card?.level ?? ''
     view.m_role_sign.text = card ? card.sign || CommonText.Option.noSign : ''
-    view.m_love.visible = UIManager.isWinRegistered(WinType.LoveWin)
     view.m_love_name.text = card ? card.loveName || CommonText.Option.noLoveName : ''
     view.m_talent_list.numItems = PLACES
     this.showTies()

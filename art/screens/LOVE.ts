@@ -1,0 +1,123 @@
+/** The evening in which two people find each other: behind their heads in all windows of lovers. */
+import { HEART } from '../effects/parts/trinkets.ts'
+import { icon, raw } from '../icons/index.ts'
+import {
+  at,
+  circle,
+  clip,
+  contour,
+  dim,
+  ellipse,
+  fade,
+  g,
+  line,
+  lit,
+  n,
+  path,
+  radial,
+  rect,
+  rng,
+} from '../kit/index.ts'
+import { cloud, tree } from '../nature/index.ts'
+import { C } from '../palette.ts'
+import { lantern } from '../props/index.ts'
+import type { Drawing, Drawings } from './Drawing.ts'
+
+const CORNER = 20
+const PETAL = 'M0 -7Q7 -5 5 2Q3 7 0 8Q-3 7 -5 2Q-7 -5 0 -7Z'
+
+/** Lanterns on a line from tree to tree, lower in the middle. */
+function lanterns(width: number, count: number) {
+  const sag = (t: number) => 26 + 4 * 34 * t * (1 - t)
+  const hung = Array.from({ length: count }, (_, i) => {
+    const t = (i + 1) / (count + 1)
+    return at(width * t, sag(t) + 2, circle(0, 12, 26, light('#ffe7a0', 0.55)) + lantern(0.62))
+  })
+  return (
+    line(`M0 ${sag(0)}Q${width / 2} ${sag(0.5) * 2 - sag(0)} ${width} ${sag(1)}`, dim(C.plum, 0.45), 2.4) +
+    hung.join('')
+  )
+}
+
+const light = (colour: string, opacity: number) =>
+  radial([
+    [0, colour, opacity],
+    [1, colour, 0],
+  ])
+
+function evening(width: number, height: number): Drawing {
+  const r = CORNER
+  const frame = `M${r} 0H${width - r}Q${width} 0 ${width} ${r}V${height - r}Q${width} ${height} ${width - r} ${height}H${r}Q0 ${height} 0 ${height - r}V${r}Q0 0 ${r} 0Z`
+  const middle = width / 2
+  const hill = (y: number, rise: number, colour: string) =>
+    path(`M0 ${n(y)}Q${width / 4} ${n(y - rise)} ${middle} ${n(y)}T${width} ${n(y - 8)}V${height}H0Z`, colour)
+  const drawing = () => {
+    const random = rng('evening')
+    const petals = Array.from({ length: 26 }, () => {
+      const colour = random.range(0, 1) < 0.7 ? C.pink : C.white
+      const [x, y] = [random.range(10, width - 10), random.range(height * 0.3, height - 12)]
+      return at(x, y, path(PETAL, lit(colour, 0.2), { opacity: 0.9 }), random.range(0.7, 1.3), random.range(0, 360))
+    })
+    return [
+      rect(0, 0, width, height, fade('#c99bd0', '#ffe3c2')),
+      circle(middle, height * 0.5, height * 0.66, light('#fff3c8', 0.95)),
+      circle(middle, height * 0.46, height * 0.3, '#fff3d0', { opacity: 0.9 }),
+      path(cloud(width * 0.2, height * 0.42, 40, 9, 8), C.white, { opacity: 0.5 }),
+      path(cloud(width * 0.8, height * 0.36, 46, 10, 9), C.white, { opacity: 0.5 }),
+      hill(height * 0.66, 30, '#d9a6c2'),
+      hill(height * 0.74, -18, '#b6b98f'),
+      hill(height * 0.82, 12, '#a8cc74'),
+      at(20, height * 0.86, tree('blossom', 4), 0.95),
+      at(width - 20, height * 0.88, tree('blossom', 7), 0.95),
+      lanterns(width, width > 600 ? 5 : 4),
+      ...petals,
+    ]
+  }
+  return {
+    svg: () => g(drawing(), { clipPath: clip(frame) }) + path(frame, 'none', { stroke: '#8d5638', strokeWidth: 3 }),
+    size: [width, height],
+    bleed: [2, 2, 2, 2],
+  }
+}
+
+const heart: Drawing = {
+  svg: () =>
+    at(
+      46,
+      44,
+      g(
+        path(HEART, fade(lit(C.red, 0.35), C.red)) +
+          ellipse(-48, -42, 22, 13, C.white, { opacity: 0.65, transform: 'rotate(-32 -48 -42)' }),
+        { filter: contour(6, C.ink, 1) },
+      ),
+      0.4,
+    ),
+  size: [92, 84],
+  bleed: [3, 3, 3, 3],
+}
+
+/** Where the other one will be. */
+const nobody: Drawing = {
+  svg:
+    circle(48, 48, 47, C.white, { opacity: 0.7 }) +
+    circle(48, 48, 44, 'none', { stroke: C.red, strokeWidth: 4, strokeDasharray: '11 9', strokeLinecap: 'round' }) +
+    at(48, 50, path(HEART, lit(C.pink, 0.2)), 0.26),
+  size: [96, 96],
+}
+
+const sign = (name: string, size: number): Drawing => ({
+  svg: () => icon(size / 2, size / 2, size, raw(name, 0, 0, 112)),
+  size: [size, size],
+  bleed: [3, 3, 3, 3],
+})
+
+export const LOVE: Drawings = {
+  evening: evening(634, 290),
+  'evening-low': evening(528, 236),
+  heart,
+  nobody,
+  broken: sign('broken-heart', 120),
+  'sex-man': sign('boy', 60),
+  'sex-woman': sign('girl', 60),
+  glow: { svg: circle(110, 110, 110, light('#ffd9a0', 1)), size: [220, 220], scale: 0.6 },
+}

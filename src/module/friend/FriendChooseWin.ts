@@ -1,0 +1,65 @@
+/** Lets the player choose the friend to propose to. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { UI_FriendChooseWin } from '../../ui/Friend/UI_FriendChooseWin.ts'
+import { mainData } from '../main/mainData.ts'
+import type { FriendChooseItem } from './FriendChooseItem.ts'
+import { friendData } from './friendData.ts'
+
+const TEXT = { nobody: 6, tips: 7 }
+
+export class FriendChooseWin extends BaseWindow<WinType.FriendChooseWin, UI_FriendChooseWin> {
+  private friendIds: number[] = []
+
+  protected override doInitRes() {
+    this.initRes(UI_FriendChooseWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_FriendChooseWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    view.m_empty.text = mainData.getStringCfg(TEXT.nobody)
+    view.m_tips.text = mainData.getStringCfg(TEXT.tips)
+    view.m_btnClose.onTap = () => this.hide()
+    view.m_list.renderItem = (index, row) =>
+      (row as FriendChooseItem).initRoleInfo(this.friendIds[index], id => this.choose(id))
+  }
+
+  protected override doShown() {
+    EventManager.regEvent(EventType.RefreshFriendView, this.refresh, this)
+    this.refresh()
+  }
+
+  protected override doRefresh() {
+    this.refresh()
+  }
+
+  protected override doHide() {
+    this.answer(0)
+  }
+
+  private refresh() {
+    const { m_list, m_state, m_friend_num } = this.contentPane
+    this.friendIds = friendData.getFriendIDs()
+    const count = this.friendIds.length
+    m_friend_num.text = CommonText.Friend.onlineNum.format(count, friendData.maxFriendNum)
+    m_state.selectedPage = count > 0 ? 'list' : 'empty'
+    m_list.numItems = count
+  }
+
+  private choose(roleId: number) {
+    const { callback } = this.params
+    this.params.callback = undefined
+    this.hide(true)
+    callback?.(roleId)
+  }
+
+  private answer(roleId: number) {
+    const { callback } = this.params
+    this.params.callback = undefined
+    callback?.(roleId)
+  }
+}

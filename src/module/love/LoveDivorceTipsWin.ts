@@ -1,0 +1,42 @@
+/** Asks once more before two people part. */
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import type { WinType } from '../../core/Define.ts'
+import { UI_LoveDivorceTipsWin } from '../../ui/Love/UI_LoveDivorceTipsWin.ts'
+import { friendData } from '../friend/friendData.ts'
+import { mainData } from '../main/mainData.ts'
+import { LoveData } from './LoveData.ts'
+
+const LOSSES = 5
+
+export class LoveDivorceTipsWin extends BaseWindow<WinType.LoveDivorceTipsWin, UI_LoveDivorceTipsWin> {
+  override enableBlankClose = false
+  private isSure = false
+
+  protected override doInitRes() {
+    this.initRes(UI_LoveDivorceTipsWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_LoveDivorceTipsWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    view.m_desc.m_desc.text = mainData.getStringCfg(LOSSES)
+    view.m_sure.onTap = () => {
+      this.isSure = true
+      this.hide()
+    }
+    view.m_cancel.onTap = () => this.hide()
+  }
+
+  protected override doShown() {
+    this.isSure = false
+    const name = friendData.getFriendDataByID(LoveData.loverId)?.nickName ?? ''
+    this.contentPane.m_desc.m_tips.setValues({ name })
+  }
+
+  protected override doHide() {
+    const { callback } = this.params
+    this.params.callback = undefined
+    callback?.(this.isSure)
+  }
+}

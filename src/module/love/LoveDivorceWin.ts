@@ -1,0 +1,53 @@
+/** The two ways to part: at a price, or for free from somebody who has gone. */
+
+import { LOVE_SETTING } from '../../../rules/love.ts'
+import { BaseWindow } from '../../core/BaseWindow.ts'
+import { WinType } from '../../core/Define.ts'
+import { formatNumber } from '../../core/text/formatNumber.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { UI_LoveDivorceWin } from '../../ui/Love/UI_LoveDivorceWin.ts'
+import { mainData } from '../main/mainData.ts'
+import { LoveCtrl } from './LoveCtrl.ts'
+
+/** By page. */
+const EXPLANATIONS = [3, 4]
+
+export class LoveDivorceWin extends BaseWindow<WinType.LoveDivorceWin, UI_LoveDivorceWin> {
+  protected override doInitRes() {
+    this.initRes(UI_LoveDivorceWin.URL)
+  }
+
+  protected override doInit() {
+    const view = UI_LoveDivorceWin.create()
+    this.contentPane = view
+    this.addBlackBg()
+    const explain = () => {
+      view.m_desc.text = mainData.getStringCfg(EXPLANATIONS[view.m_type.selectedIndex])
+    }
+    view.m_type.onChange = explain
+    explain()
+    view.m_divorce.onTap = () => UIManager.openWin(WinType.LoveDivorceTipsWin, { callback: ok => ok && this.part() })
+  }
+
+  protected override doShown() {
+    const [itemNo, count] = mainData.getGlobalConf(LOVE_SETTING.divorcePrice)?.param2 ?? []
+    this.contentPane.m_cost.icon = mainData.getItemSmallIcon(itemNo)
+    this.contentPane.m_cost.title = formatNumber(count, true, false)
+  }
+
+  protected override doHide() {
+    this.answer(false)
+  }
+
+  private part() {
+    LoveCtrl.reqDivorce(this.contentPane.m_type.selectedIndex + 1)
+    this.answer(true)
+    this.hide()
+  }
+
+  private answer(ok: boolean) {
+    const { callback } = this.params
+    this.params.callback = undefined
+    callback?.(ok)
+  }
+}
