@@ -31,7 +31,7 @@ function lanterns(width: number, count: number) {
   const sag = (t: number) => 26 + 4 * 34 * t * (1 - t)
   const hung = Array.from({ length: count }, (_, i) => {
     const t = (i + 1) / (count + 1)
-    return at(width * t, sag(t) + 2, circle(0, 12, 26, light('#ffe7a0', 0.55)) + lantern(0.62))
+    return at(width * t, sag(t) + 2, circle(0, 12, 26, light('#ffe7a0', 0.55)) + lantern(0.95))
   })
   return (
     line(`M0 ${sag(0)}Q${width / 2} ${sag(0.5) * 2 - sag(0)} ${width} ${sag(1)}`, dim(C.plum, 0.45), 2.4) +
@@ -67,8 +67,8 @@ function evening(width: number, height: number): Drawing {
       hill(height * 0.66, 30, '#d9a6c2'),
       hill(height * 0.74, -18, '#b6b98f'),
       hill(height * 0.82, 12, '#a8cc74'),
-      at(20, height * 0.86, tree('blossom', 4), 0.95),
-      at(width - 20, height * 0.88, tree('blossom', 7), 0.95),
+      at(26, height * 0.94, tree('blossom', 4), 1.6),
+      at(width - 24, height * 0.96, tree('blossom', 7), 1.5),
       lanterns(width, width > 600 ? 5 : 4),
       ...petals,
     ]
