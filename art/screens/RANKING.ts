@@ -56,7 +56,7 @@ const rails = () =>
     ['#d3b585', 19],
     [C.woodDim, 19, '6 10'],
   ].map(([colour, width, dashes]) =>
-    line('M392 130L680 274', String(colour), Number(width), {
+    line('M424 146L680 274', String(colour), Number(width), {
       strokeLinecap: 'butt',
       ...(dashes && { strokeDasharray: dashes }),
     }),

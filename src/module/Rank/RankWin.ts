@@ -84,10 +84,11 @@ export class RankWin extends BaseWindow<WinType.RankWin, UI_RankWin> {
   }
 
   private showPrizes() {
-    const { m_first, m_second, m_third, m_listItem2, m_txtRankDesc } = this.contentPane
+    const { m_first, m_second, m_third, m_nobody, m_listItem2, m_txtRankDesc } = this.contentPane
     for (const [index, name] of [m_first, m_second, m_third].entries()) {
       name.text = RankData.getInfoOfRank(index + 1)?.name ?? ''
     }
+    m_nobody.visible = !RankData.getInfoOfRank(1)
     m_txtRankDesc.setValues({ rank: RankData.getLastRank() })
     this.prizes = RankData.getRankEndDatas()
     m_listItem2.numItems = this.prizes.length
