@@ -19,6 +19,12 @@ class SignInController {
     EventManager.regEvent(EventType.EnterMain, this.showSignInWin, this)
   }
 
+  /** The record has come with the player's data. */
+  reload() {
+    this.checkRedPoint()
+    EventManager.sendEvent(EventType.UpdateMainViewLtShow)
+  }
+
   requestSignDay() {
     NetManger.send(CSProtos.SignDay, {}, reply => this.backSignDay(reply))
   }
