@@ -1,7 +1,6 @@
 /** Stores a new role with what the tables give a beginner. */
 
 import { START } from '../../tables/data/start.ts'
-import { TUTORIAL_DONE } from '../../tables/ids.ts'
 import type { Transaction } from '../game/Transaction.ts'
 import type { Role, RoleRecord } from '../store/Role.ts'
 import { WORLD } from '../store/Stored.ts'
@@ -46,7 +45,8 @@ function startRecord(id: number): RoleRecord {
     curHuman: 0,
     humanLimit: 0,
     changeCount: 0,
-    guideStep: TUTORIAL_DONE,
+    // It begins with the tutorial.
+    guideStep: 0,
     pedlar: 0,
     truck: 0,
     train: 0,

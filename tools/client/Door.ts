@@ -1,6 +1,7 @@
 /** A player's way into a server: register, log in, enter the game. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { TUTORIAL_DONE } from '../../tables/ids.ts'
 import { TestClient } from './TestClient.ts'
 
 export const PASSWORD = 'harvest_77'
@@ -53,8 +54,15 @@ export class Door {
     return { client, roleId, login, info }
   }
 
+  /** Whoever plays through the protocol needs no tutorial. */
   async play(account: string): Promise<TestPlayer> {
-    return this.enter(await this.logIn(account))
+    const player = await this.enter(await this.logIn(account))
+    const { client, info } = player
+    if (info.roleData!.guideStep!.value < TUTORIAL_DONE) {
+      await client.request(CSProtos.ChangeRoleData, { guideStep: { value: TUTORIAL_DONE } })
+      client.received.length = 0
+    }
+    return player
   }
 }
 

@@ -9,7 +9,7 @@ import type { Feature } from '../../server/game/Feature.ts'
 import type { Handlers } from '../../server/game/Handlers.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { rowId } from '../../tables/data/buildings.ts'
-import { MAIN_HOUSE } from '../../tables/ids.ts'
+import { MAIN_HOUSE, TUTORIAL_DONE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Door, Login } from './Door.ts'
 import type { TestClient } from './TestClient.ts'
@@ -55,12 +55,22 @@ export interface VillagePlan {
   buildings?: (Pick<Proto.Building.BuildData, 'buildNo'> & Partial<Proto.Building.BuildData>)[]
   /** The stages of the guide that are still to come; by default none, so that it points at nothing. */
   guides?: number[]
+  /** The tutorial's step: 0 for its beginning. By default it is over. */
+  tutorial?: number
   /** Whatever else, once the rest stands. */
   arrange?: Act
 }
 
 const villageAfter =
-  ({ level, items = {}, cards = [], buildings = [], guides = [], arrange }: VillagePlan): Act =>
+  ({
+    level,
+    items = {},
+    cards = [],
+    buildings = [],
+    guides = [],
+    tutorial = TUTORIAL_DONE,
+    arrange,
+  }: VillagePlan): Act =>
   player => {
     const village = villageOf(player)
     if (level) {
@@ -78,6 +88,7 @@ const villageAfter =
       if (change < 0) player.take([{ itemNo: Number(itemNo), itemNum: -change }])
     }
     leaveOnly(player, guides)
+    player.role.record.guideStep = tutorial
     arrange?.(player)
   }
 

@@ -5,6 +5,7 @@ import { NetManger } from '../../core/NetManger.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { isDialogLayer } from '../../core/windows/ShowOrder.ts'
+import { Screen } from '../../engine/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { MapMode } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
@@ -14,7 +15,7 @@ import { buildmakeData } from '../buildmake/buildmakeData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { MAXGUIDESTEP } from '../main/mainDefine.ts'
-import { findTarget } from './findTarget.ts'
+import { buildingOf, findTarget } from './findTarget.ts'
 import { GuideData } from './GuideData.ts'
 import { STEP } from './GuideDefine.ts'
 import { stepOf, type TutorialState } from './tutorialStep.ts'
@@ -45,9 +46,12 @@ const PRICE_OF_SEED = 12
 
 class TutorialController {
   private calmFrames = 0
+  /** The map has brought the step's building into view. */
+  private isAimed = false
 
   init() {
     TimerManager.unscheduleForTarget(this)
+    Screen.events.off('resize', this.aimAgain, this)
   }
 
   /** Once after a login, when the main screen stands. */
@@ -56,6 +60,7 @@ class TutorialController {
     GuideData.guiding = true
     if (hasOutgrown()) this.reach(MAXGUIDESTEP + 1)
     TimerManager.scheduleForverByFrame(this.follow, this)
+    Screen.events.on('resize', this.aimAgain, this)
   }
 
   /** Goes on from a step that leaves no trace in the village. */
@@ -95,7 +100,12 @@ class TutorialController {
   private reach(step: number) {
     GuideData.guideId = step
     this.calmFrames = 0
+    this.isAimed = false
     if (!NOT_SAVED.includes(step)) GuideData.reached = Math.max(GuideData.reached, step)
+  }
+
+  private aimAgain() {
+    this.isAimed = false
   }
 
   private save() {
@@ -107,6 +117,7 @@ class TutorialController {
 
   private show(step: number) {
     goToStage(step)
+    if (!this.isAimed && viewNow() === 'village' && !isCovered()) this.aim(step)
     if (UIManager.isWinShowing(WinType.StorylineStoryDisplayWin)) return clearGuideLayer()
     const story = GuideData.getGuideConf(step)?.story
     const isReady = !isCovered() && (story || findTarget(step) || SAID_WITHOUT_TARGET.includes(step))
@@ -119,14 +130,20 @@ class TutorialController {
     else UIManager.openWin(WinType.GuideTalk, { step })
   }
 
+  private aim(step: number) {
+    const building = buildingOf(step)
+    this.isAimed = true
+    if (building) mapMgr.slides.slipMapTo(building)
+  }
+
   private tell(story: number) {
-    const callback = (...[isPlayed, isSkipped]: boolean[]) => (isPlayed || isSkipped) && this.nextStep()
+    const callback = (isPlayed: boolean, isSkipped: boolean) => (isPlayed || isSkipped) && this.nextStep()
     clearGuideLayer()
     UIManager.openWin(WinType.StorylineStoryDisplayWin, { id: story, ignoreServer: true, callback })
   }
 
   private end() {
-    TimerManager.unscheduleForTarget(this)
+    this.init()
     clearGuideLayer()
     // Windows that open by themselves have waited for this.
     UIManager.checkWinStackEmpty()

@@ -20,9 +20,16 @@ import { GUIDE_LIGHT_PATH, STEP, type Target } from './GuideDefine.ts'
 type Line = GuideRow['talk'][number]
 
 /** On these the player should see the village in full light. */
-const IN_THE_LIGHT: number[] = [STEP.shakeTree, STEP.finishFirst, STEP.finishSecond, STEP.ripen, STEP.sweep]
+const IN_THE_LIGHT: number[] = [
+  STEP.shakeTree,
+  STEP.placeField,
+  STEP.placeFieldAgain,
+  STEP.finishFirst,
+  STEP.finishSecond,
+  STEP.ripen,
+]
 /** Where the talk stands without a target, as a share of the height. */
-const REST = { read: 0.5, wait: 0.12 }
+const REST = { read: 0.54, wait: 0.12 }
 const SOWING: number[] = [STEP.sow, STEP.sowAgain]
 const SHADE = 0.6
 /** Between the talk and the target, with room for the finger below it. */

@@ -2,10 +2,10 @@
 import { UIManager } from '../../core/UIManager.ts'
 import { enclose, type Node, type Point, type Rect, rectContains, Screen } from '../../engine/index.ts'
 import { centreOf, type List } from '../../gui/index.ts'
+import type { BuildObject } from '../../map/build/BuildObject.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BuildState } from '../../map/build/buildDefine.ts'
-import { mapMgr } from '../../map/mapMgr.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { GuideData } from './GuideData.ts'
 import { STEP, type Target } from './GuideDefine.ts'
@@ -13,24 +13,35 @@ import { STEP, type Target } from './GuideDefine.ts'
 /** Free room around a target, in design pixels. */
 const MARGIN = 8
 
+/** Steps that point at a building, which the map has to bring into view. */
+const BUILDINGS: Record<number, () => number | undefined> = {
+  [STEP.shakeTree]: () => GuideData.getFruitTreeOnlyId(),
+  [STEP.finishFirst]: () => GuideData.getFarmlandOnlyId(1),
+  [STEP.finishSecond]: () => GuideData.getFarmlandOnlyId(2),
+  [STEP.enterField]: () => GuideData.fieldToSow,
+  [STEP.sweep]: () => GuideData.getFarmlandOnlyId(1),
+}
+
 const FINDERS: Record<number, () => Target | undefined> = {
-  [STEP.shakeTree]: () => building(GuideData.getFruitTreeOnlyId()),
+  [STEP.shakeTree]: () => building(buildingOf(STEP.shakeTree)),
   [STEP.openCatalogue]: () => button('MainView:cb.build'),
   [STEP.chooseField]: () => button('BuildMakeWin:list.[0]'),
   [STEP.placeField]: () => button('LayoutWin:create'),
   [STEP.openCatalogueAgain]: () => button('MainView:cb.build'),
   [STEP.chooseFieldAgain]: () => button('BuildMakeWin:list.[0]'),
   [STEP.placeFieldAgain]: () => button('LayoutWin:create'),
-  [STEP.finishFirst]: () => finishedSite(GuideData.getFarmlandOnlyId(1)),
-  [STEP.finishSecond]: () => finishedSite(GuideData.getFarmlandOnlyId(2)),
-  [STEP.enterField]: () => building(GuideData.fieldToSow),
+  [STEP.finishFirst]: () => finishedSite(buildingOf(STEP.finishFirst)),
+  [STEP.finishSecond]: () => finishedSite(buildingOf(STEP.finishSecond)),
+  [STEP.enterField]: () => field(buildingOf(STEP.enterField)),
   [STEP.sow]: seedAndPlace,
   [STEP.goToNextField]: () => button('BuildingWin:next'),
   [STEP.sowAgain]: seedAndPlace,
   [STEP.collect]: ripeGoods,
   [STEP.goBack]: () => button('BuildingWin:btnBack'),
-  [STEP.sweep]: () => tray(GuideData.getFarmlandOnlyId(1)),
+  [STEP.sweep]: () => tray(buildingOf(STEP.sweep)),
 }
+
+export const buildingOf = (step: number) => buildCtrl.getBuildObject(BUILDINGS[step]?.() ?? 0)
 
 export function findTarget(step: number): Target | undefined {
   const target = FINDERS[step]?.()
@@ -43,20 +54,18 @@ function button(path: string): Target | undefined {
   return view?.shown ? { hole: around(view.rectIn()), point: centreOf(view) } : undefined
 }
 
-/** The middle of its ground is always painted, and so takes the tap. */
-function building(buildId?: number): Target | undefined {
-  const object = buildCtrl.getBuildObject(buildId ?? 0)
+/** A field lies flat, and what stands before it hides its middle. */
+const field = (object?: BuildObject) => building(object, 0.3)
+
+/** `height` counts from its top. */
+function building(object?: BuildObject, height = 0.5): Target | undefined {
   if (!object?.node.activeInHierarchy) return undefined
-  const { anchorPoint, toMiddle } = object
-  const point = onScreen(
-    mapMgr.camera.convertPixelToViewPos({ x: anchorPoint.x + toMiddle.x, y: anchorPoint.y + toMiddle.y }),
-  )
-  return { hole: around(boundsOf(object.model)), point }
+  const hole = around(boundsOf(object.model))
+  return { hole, point: { x: middleOf(hole).x, y: hole.y + height * hole.height } }
 }
 
 /** The bubble over it, which the building belongs to. */
-function finishedSite(buildId?: number): Target | undefined {
-  const object = buildCtrl.getBuildObject(buildId ?? 0)
+function finishedSite(object?: BuildObject): Target | undefined {
   const bubble = object?.BuildState === BuildState.buildFinish ? object.widgets.uiNode : undefined
   if (!object || !bubble?.activeInHierarchy) return undefined
   const box = boundsOf(bubble)
@@ -85,8 +94,8 @@ function ripeGoods(): Target | undefined {
 }
 
 /** The goods over a field. */
-function tray(buildId?: number): Target | undefined {
-  const row = buildCtrl.getBuildObject(buildId ?? 0)?.widgets.uiNode?.find('ui/produceRoot/itemListBg/itemList')
+function tray(object?: BuildObject): Target | undefined {
+  const row = object?.widgets.uiNode?.find('ui/produceRoot/itemListBg/itemList')
   if (!row?.activeInHierarchy) return undefined
   return swipe(row.children.filter(cell => cell.active).map(boundsOf))
 }
@@ -99,8 +108,6 @@ function swipe(cells: Rect[], room = cells.reduce(enclose, cells[0])): Target | 
 }
 
 /** Nodes count upwards, windows downwards. */
-const onScreen = ({ x, y }: Point) => ({ x, y: Screen.height - y })
-
 function boundsOf(node: Node): Rect {
   const { x, y, width, height } = node.getWorldBounds()
   return { x, y: Screen.height - y - height, width, height }

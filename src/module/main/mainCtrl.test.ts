@@ -103,7 +103,7 @@ test.each([
 ])('a kick with code %i says why', (errorCode, content) => {
   const { opened } = freshClient()
   push(SCProtos.KickPlayerOffline, { errorCode })
-  expect(opened).toMatchObject([[WinType.NotifyWin, { content }]])
+  expect(opened).toMatchObject([[WinType.SysNotifyWin, { content }]])
 })
 
 test('a refused heartbeat leaves clock and token alone', () => {

@@ -30,7 +30,8 @@ export function showKick({ errorCode }: Proto.Game.G2C_KickPlayerOffline) {
   NetManger.closeSocket()
   const { sameAccount, serverKick } = CommonText.KickContent
   const content = errorCode === LOGGED_IN_ELSEWHERE ? sameAccount : serverKick
-  UIManager.openWin(WinType.NotifyWin, { content, sure: logOut, close: logOut })
+  // Above the guide, which would keep the player from it.
+  UIManager.openWin(WinType.SysNotifyWin, { content, sure: logOut, close: logOut })
 }
 
 export function showConnectionLost() {

@@ -1,0 +1,75 @@
+/** A newcomer who does nothing but what the finger shows, on a small phone. */
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { enterVillage } from '../../../test/browser/enterVillage.ts'
+import type { Point } from '../../engine/index.ts'
+import { STEP } from './GuideDefine.ts'
+
+type Game = Awaited<ReturnType<typeof enterVillage>>
+
+const start = () => enterVillage({ tutorial: 0 }, { viewport: { width: 375, height: 667 } })
+
+test('whoever follows the finger gets through the tutorial, and then the waiting windows come', async () => {
+  const game = await start()
+  const steps = await play(game)
+  expect(steps).toEqual([...Object.values(STEP), STEP.sweep + 1])
+  expect(await game.role(each => each.role.record.guideStep)).toBe(STEP.sweep + 1)
+})
+
+/** Obeys until the tutorial is over, and tells which steps it has seen. */
+async function play(game: Game, disturb?: () => Promise<unknown>) {
+  const steps: number[] = []
+  for (let turn = 0; turn < 200; turn++) {
+    const wish = await game.page.evaluate(readWish)
+    if (wish.step === steps.at(-1)) await obey(game, wish)
+    else {
+      steps.push(wish.step)
+      if (wish.step > STEP.sweep) return steps
+      await disturb?.()
+    }
+  }
+  throw new Error(`It never ended: ${steps}`)
+}
+
+interface Wish {
+  step: number
+  /** In page pixels. */
+  from?: Point
+  to?: Point
+  isWaiting?: boolean
+}
+
+/** Runs in the page: what the screen asks for just now. */
+async function readWish(): Promise<Wish> {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const { Screen } = await import('/src/engine/index.ts')
+  const { centreOf } = await import('/src/gui/index.ts')
+  const { GuideData } = await import('/src/module/guide/GuideData.ts')
+  const { findTarget } = await import('/src/module/guide/findTarget.ts')
+  const { guideId: step } = GuideData
+  const onPage = ({ x, y }: Point) => ({ x: x * Screen.scale, y: y * Screen.scale })
+  // A tap anywhere goes on with a story.
+  if (UIManager.isWinShowing(WinType.StorylineStoryDisplayWin)) return { step, from: onPage({ x: 375, y: 500 }) }
+  const talk = UIManager.isWinShowing(WinType.GuideTalk) && UIManager.getWin(WinType.GuideTalk)?.contentPane
+  if (!talk) return { step }
+  const { m_guideType, m_nextTalkBtn } = talk as import('../../ui/Guide/UI_GuideTalk.ts').UI_GuideTalk
+  if (m_guideType.selectedPage === 'line') return { step, from: onPage(centreOf(m_nextTalkBtn)) }
+  const target = m_guideType.selectedPage === 'point' ? findTarget(step) : undefined
+  return target ? { step, from: onPage(target.point), to: target.end && onPage(target.end) } : { step, isWaiting: true }
+}
+
+async function obey({ page, pass }: Game, { from, to, isWaiting }: Wish) {
+  if (isWaiting) await pass(10)
+  else if (from && to) await swipe(page, from, to)
+  else if (from) await page.mouse.click(from.x, from.y)
+  // Sooner than this, the game takes the next tap for a part of the last one.
+  await page.waitForTimeout(from ? 450 : 100)
+}
+
+async function swipe({ mouse }: Page, from: Point, to: Point) {
+  await mouse.move(from.x, from.y)
+  await mouse.down()
+  await mouse.move(to.x, to.y, { steps: 8 })
+  await mouse.up()
+}
