@@ -34,5 +34,11 @@ export async function enterVillage(
       server.clock.time += seconds
     })
   }
-  return { page, player, role, pass, server }
+
+  /** As after closing the page and coming back. */
+  async function reload() {
+    await page.reload()
+    await Player.enter(page, login)
+  }
+  return { page, player, role, pass, reload, server }
 }

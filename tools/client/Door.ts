@@ -57,10 +57,11 @@ export class Door {
   /** Whoever plays through the protocol needs no tutorial. */
   async play(account: string): Promise<TestPlayer> {
     const player = await this.enter(await this.logIn(account))
-    const { client, info } = player
-    if (info.roleData!.guideStep!.value < TUTORIAL_DONE) {
-      await client.request(CSProtos.ChangeRoleData, { guideStep: { value: TUTORIAL_DONE } })
-      client.received.length = 0
+    const step = player.info.roleData!.guideStep!
+    if (step.value < TUTORIAL_DONE) {
+      step.value = TUTORIAL_DONE
+      await player.client.request(CSProtos.ChangeRoleData, { guideStep: step })
+      player.client.received.length = 0
     }
     return player
   }

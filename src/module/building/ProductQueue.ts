@@ -91,10 +91,10 @@ export class ProductQueue {
   clickQueueBox(index: number) {
     const { buildId, curState } = this
     const place = this.queueData[index]
+    if (!place || !GuideData.guideFinish) return
     if (index === 0 && curState === ProductQueueType.producing) {
       UIManager.openWin(WinType.AccelerateNWin, { type: AccelerateType.Produce, buildID: buildId })
-    } else if (!GuideData.guideFinish || !place) return
-    else if (!place.unlock) offerPlace(buildId)
+    } else if (!place.unlock) offerPlace(buildId)
     // The jobs behind a cancelled one move up, so a second tap would cancel one that the player did not mean.
     else if (place.productNo && index > 0) once(this, () => BuildingCtrl.CancelProductQueue(buildId, index + 1))
   }
@@ -140,7 +140,7 @@ export class ProductQueue {
     cell.m_drop.selectedPage = 'no'
     cell.m_beckon.stop(true)
     cell.m_produceImg.url = product ? ITEM_ICON_PATH + product.icon : ''
-    cell.m_speedUp.visible = this.curState === ProductQueueType.producing
+    cell.m_speedUp.visible = this.curState === ProductQueueType.producing && GuideData.guideFinish
     if (!price || unlock) return
     cell.m_lockimg.url = mainData.getItemIcon(price.id) ?? ''
     cell.m_lockCost.text = String(price.num)

@@ -96,12 +96,13 @@ function ripeGoods(): Target | undefined {
 /** The goods over a field. */
 function tray(object?: BuildObject): Target | undefined {
   const row = object?.widgets.uiNode?.find('ui/produceRoot/itemListBg/itemList')
-  if (!row?.activeInHierarchy) return undefined
-  return swipe(row.children.filter(cell => cell.active).map(boundsOf))
+  if (!row?.parent || !row.activeInHierarchy) return undefined
+  const cells = row.children.filter(cell => cell.active).map(boundsOf)
+  return swipe(cells, boundsOf(row.parent))
 }
 
 /** Over all cells that hold something. One alone is tapped. */
-function swipe(cells: Rect[], room = cells.reduce(enclose, cells[0])): Target | undefined {
+function swipe(cells: Rect[], room: Rect): Target | undefined {
   const [first, last] = [cells.at(0), cells.at(-1)]
   if (!first || !last) return undefined
   return { hole: around(room), point: middleOf(first), end: first === last ? undefined : middleOf(last) }

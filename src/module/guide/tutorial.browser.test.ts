@@ -16,8 +16,18 @@ test('whoever follows the finger gets through the tutorial, and then the waiting
   expect(await game.role(each => each.role.record.guideStep)).toBe(STEP.sweep + 1)
 })
 
+test.each<[string, (game: Game, wish: Wish) => Promise<unknown>]>([
+  ['a reload', game => game.reload()],
+  ['a cut line', ({ page }) => page.evaluate(cutLine)],
+  ['a double tap', ({ page }, { from }) => (from ? page.mouse.dblclick(from.x, from.y) : Promise.resolve())],
+])('it can be finished with %s at every step', async (_, disturb) => {
+  const game = await start()
+  expect(await play(game, wish => disturb(game, wish))).toContain(STEP.sweep)
+  expect(await game.role(each => each.role.record.guideStep)).toBe(STEP.sweep + 1)
+})
+
 /** Obeys until the tutorial is over, and tells which steps it has seen. */
-async function play(game: Game, disturb?: () => Promise<unknown>) {
+async function play(game: Game, disturb?: (wish: Wish) => Promise<unknown>) {
   const steps: number[] = []
   for (let turn = 0; turn < 200; turn++) {
     const wish = await game.page.evaluate(readWish)
@@ -25,7 +35,7 @@ async function play(game: Game, disturb?: () => Promise<unknown>) {
     else {
       steps.push(wish.step)
       if (wish.step > STEP.sweep) return steps
-      await disturb?.()
+      await disturb?.(wish)
     }
   }
   throw new Error(`It never ended: ${steps}`)
@@ -57,6 +67,12 @@ async function readWish(): Promise<Wish> {
   if (m_guideType.selectedPage === 'line') return { step, from: onPage(centreOf(m_nextTalkBtn)) }
   const target = m_guideType.selectedPage === 'point' ? findTarget(step) : undefined
   return target ? { step, from: onPage(target.point), to: target.end && onPage(target.end) } : { step, isWaiting: true }
+}
+
+/** Runs in the page. */
+async function cutLine() {
+  const { NetManger } = await import('/src/core/NetManger.ts')
+  ;(NetManger as unknown as { _webSocket?: WebSocket })._webSocket?.close()
 }
 
 async function obey({ page, pass }: Game, { from, to, isWaiting }: Wish) {
