@@ -23,14 +23,14 @@ async function hurryUntil({ page }: Player, window: 'NotifyWin' | 'ReconnectMask
   }, window)
 }
 
-async function confirm(player: Player, words: string) {
+async function confirm(player: Player, words: string, window: 'NotifyWin' | 'SysNotifyWin' = 'NotifyWin') {
   await player.reads(words)
-  await player.tap('NotifyWin', 'sure')
+  await player.tap(window, 'sure')
 }
 
 async function atLogin() {
   const server = await startServer()
-  await server.logIn('anna')
+  await (await server.play('anna')).client.close()
   return { server, ...(await openBehindProxy(`127.0.0.1:${server.port}`)) }
 }
 
@@ -38,8 +38,9 @@ test('a killed server is found again after its restart; if it stays away, the pl
   const folder = newDataFolder()
   let server = await spawnServer(folder)
   onTestFinished(() => server.kill())
+  await (await server.play('anna')).client.close()
   const { player, proxy } = await openBehindProxy(`127.0.0.1:${server.port}`)
-  await player.register('anna')
+  await player.logIn('anna', PASSWORD)
   await player.isInGame()
 
   await server.kill()
@@ -79,7 +80,7 @@ test('a slow line and a wrong clock let the player in, a silent line is replaced
   expect(await player.windows()).toEqual(['MainWin', 'TipsMsg', 'MainEffectView'])
 
   await server.play('anna')
-  await confirm(player, CommonText.KickContent.sameAccount)
+  await confirm(player, CommonText.KickContent.sameAccount, 'SysNotifyWin')
   await player.sees('LoginWin')
 })
 

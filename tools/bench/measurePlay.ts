@@ -1,6 +1,7 @@
 /** What is measured inside the game, with new players on a development site. */
 import type { Browser, BrowserContextOptions } from 'playwright-core'
 import { Player } from '../browser/Player.ts'
+import { Door, PASSWORD } from '../client/Door.ts'
 import { startTrialSite } from '../site/startSite.ts'
 import { measureLogin } from './measureLogin.ts'
 import { measureOpenings } from './measureOpenings.ts'
@@ -14,16 +15,19 @@ const SHARP: BrowserContextOptions = { viewport: { width: 375, height: 667 }, de
 export async function measurePlay(browser: Browser) {
   const site = await startTrialSite({ development: true })
   await site.workshop.bakeAhead()
+  const door = new Door(Number(new URL(site.address).port))
 
   async function playAs<Result>(
     account: string,
     measure: (player: Player) => Promise<Result>,
     phone?: BrowserContextOptions,
   ) {
+    // A player of the protocol has the tutorial behind him, which would lie over what is measured.
+    await (await door.play(account)).client.close()
     const page = await visit(browser, site.address, { phone })
     try {
       const player = await Player.at(page)
-      await player.register(account)
+      await player.logIn(account, PASSWORD)
       await player.isInGame()
       // What comes in idle time would be taken for a slow window, or for memory that a login leaves behind.
       await page.evaluate(async () => (await import('/src/module/main/ctrl/preloadWindows.ts')).preloadWindows())

@@ -4,6 +4,7 @@ import { TimerManager } from '../../../core/TimerManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { DecorationCtrl } from '../../decoration/DecorationCtrl.ts'
+import { GuideData } from '../../guide/GuideData.ts'
 import { mallCtrl } from '../../mall/mallCtrl.ts'
 import { RankCtrl } from '../../Rank/RankCtrl.ts'
 import { SignInCtrl } from '../../SignIn/SignInCtrl.ts'
@@ -29,9 +30,10 @@ const PAID_OFFERS = [
 export const AutoWindows = {
   /**
    * One that the game has no window for would raise no `UIStackEmpty`, and hold up all behind it. Where nothing can be
-   * bought, offers come only when they are asked for.
+   * bought, offers come only when they are asked for. All wait for the end of the tutorial.
    */
   onAutoOpenWin() {
+    if (!GuideData.guideFinish) return
     for (let head = mainData.getAutoOpenWin(); head; head = mainData.getAutoOpenWin()) {
       if (PAID_OFFERS.includes(head.win) && !mallCtrl.canRecharge()) continue
       if (UIManager.isWinRegistered(head.win)) return UIManager.openWin(head.win, head.params)
