@@ -59,7 +59,7 @@ export const NAMED_IN_CODE: Record<string, Named> = {
   ...skeletons(under('spine/buildeffect/upgrade', 'down up'), '1x1 2x2 2x3 3x3 3x4 4x4'),
 
   // In windows
-  ...skeletons(under('spine', 'wineffect/arrow wineffect/light guide/light produce love/bg love/ribbon')),
+  ...skeletons(under('spine', 'wineffect/arrow wineffect/light guide/light love/bg love/ribbon')),
   ...skeletons(under('spine/skill', 'skillBg skillFlash skillImg goldUp')),
   ...skeletons(under('spine/housedress', 'select change btnEffect1 btnEffect2 arrow')),
   ...skeletons(CARD_EFFECTS),

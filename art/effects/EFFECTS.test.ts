@@ -5,7 +5,7 @@ import { EFFECTS } from './EFFECTS.ts'
 import { framesOf } from './making/framesOf.ts'
 import { skeletonOf } from './making/skeletonOf.ts'
 
-const LOOPS = /arrow|light|produce|SpineBtn|select|btnEffect|ribbon/
+const LOOPS = /arrow|light|SpineBtn|select|btnEffect|ribbon/
 /** The game takes these away when they have played. */
 const REMOVED = /upgrade|card\/ck|flip|frame|skillFlash|goldUp|change/
 

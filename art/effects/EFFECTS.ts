@@ -11,7 +11,7 @@ import { confirmTick } from './confirmTick.ts'
 import { beforeBuilding, behindBuilding } from './finishedBuilding.ts'
 import { beforeUnlockButton, behindUnlockButton, chosenFurniture, newFurniture } from './furnishing.ts'
 import { giftLight } from './giftLight.ts'
-import { dragHint, guideLight } from './guide.ts'
+import { guideLight } from './guide.ts'
 import type { Effect } from './making/Effect.ts'
 import { newChapter } from './newChapter.ts'
 import { consolationTitle, levelUpTitle, rewardTitle } from './rewardTitle.ts'
@@ -34,7 +34,6 @@ export const EFFECTS: Record<string, Family> = {
     'spine/wineffect/arrow/spine': windowArrow,
     'spine/wineffect/light/spine': taskLight,
     'spine/guide/light/spine': guideLight,
-    'spine/produce/spine': dragHint,
   },
   'atlas/effects/rewards': {
     'spine/tips/spine': rewardTitle,

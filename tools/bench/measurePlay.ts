@@ -1,7 +1,7 @@
 /** What is measured inside the game, with new players on a development site. */
 import type { Browser, BrowserContextOptions } from 'playwright-core'
 import { Player } from '../browser/Player.ts'
-import { Door, PASSWORD } from '../client/Door.ts'
+import { Door } from '../client/Door.ts'
 import { startTrialSite } from '../site/startSite.ts'
 import { measureLogin } from './measureLogin.ts'
 import { measureOpenings } from './measureOpenings.ts'
@@ -9,13 +9,15 @@ import { measureTextures } from './measureTextures.ts'
 import { measureVillage } from './measureVillage.ts'
 import { visit } from './visit.ts'
 
+/** What `Player` types into the login form. */
+const PASSWORD = 'secret1'
 /** As sharp as phones are: texts take the more memory. */
 const SHARP: BrowserContextOptions = { viewport: { width: 375, height: 667 }, deviceScaleFactor: 3 }
 
 export async function measurePlay(browser: Browser) {
   const site = await startTrialSite({ development: true })
   await site.workshop.bakeAhead()
-  const door = new Door(Number(new URL(site.address).port))
+  const door = new Door(Number(new URL(site.address).port), PASSWORD)
 
   async function playAs<Result>(
     account: string,
@@ -27,7 +29,7 @@ export async function measurePlay(browser: Browser) {
     const page = await visit(browser, site.address, { phone })
     try {
       const player = await Player.at(page)
-      await player.logIn(account, PASSWORD)
+      await player.logIn(account)
       await player.isInGame()
       // What comes in idle time would be taken for a slow window, or for memory that a login leaves behind.
       await page.evaluate(async () => (await import('/src/module/main/ctrl/preloadWindows.ts')).preloadWindows())

@@ -62,7 +62,9 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     const view = this.contentPane
     // The order stays, so that no cell slides away under a finger.
     for (const event of CELL_CHANGES) EventManager.regEvent(event, () => view.m_list.refresh(), this)
-    view.m_list.scrollable = GuideData.guideFinish
+    this.allowScrolling()
+    // The tutorial may be skipped here.
+    EventManager.regEvent(EventType.CloseWin, this.allowScrolling, this)
     const tab = this.firstTab()
     if (tab === view.m_tab_content.selectedIndex) this.fillList()
     else view.m_tab_content.selectedIndex = tab
@@ -74,6 +76,10 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
 
   protected override doRefresh() {
     this.contentPane.m_list.refresh()
+  }
+
+  private allowScrolling() {
+    this.contentPane.m_list.scrollable = GuideData.guideFinish
   }
 
   private firstTab() {

@@ -6,7 +6,6 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { isDialogLayer } from '../../core/windows/ShowOrder.ts'
 import { Screen } from '../../engine/index.ts'
-import { buildData } from '../../map/build/buildData.ts'
 import { MapMode } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { BuildingData } from '../building/BuildingData.ts'
@@ -20,17 +19,10 @@ import { GuideData } from './GuideData.ts'
 import { STEP } from './GuideDefine.ts'
 import { stepOf, type TutorialState } from './tutorialStep.ts'
 
-/** After these the village alone tells the way back. */
-const NOT_SAVED: number[] = [
-  STEP.chooseField,
-  STEP.placeField,
-  STEP.chooseFieldAgain,
-  STEP.placeFieldAgain,
-  STEP.sow,
-  STEP.sowAgain,
-]
 const IN_CATALOGUE: number[] = [STEP.chooseField, STEP.chooseFieldAgain]
 const WHILE_PLACING: number[] = [STEP.placeField, STEP.placeFieldAgain]
+/** These follow from an open window, which is gone at the next login. */
+const NOT_SAVED: number[] = [...IN_CATALOGUE, ...WHILE_PLACING, STEP.sow, STEP.sowAgain]
 /** Windows in which steps take place. Any other one is the player's own business first. */
 const STAGES = [WinType.Buildmake, WinType.BuildingWin, WinType.StorylineStoryDisplayWin]
 const IN_SECOND_FIELD: number[] = [STEP.ripen, STEP.collect]
@@ -77,14 +69,6 @@ class TutorialController {
   skip() {
     GuideData.isSkipped = true
     this.end()
-  }
-
-  /** Takes a row of `Building`, despite its name. Of several buildings the last stays in the middle. */
-  jumpToBuildingById(buildNo: number) {
-    for (const buildId of buildData.getBuildList()) {
-      const build = buildData.getBuildData(buildId)
-      if (build?.buildNo === buildNo) mapMgr.camera.moveMapToTile(build.posX, build.posY)
-    }
   }
 
   private follow() {
