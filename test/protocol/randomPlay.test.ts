@@ -13,7 +13,7 @@ import { playRandomly } from './randomPlay/playRandomly.ts'
 const [FIRST, LAST = FIRST] = (process.env.SEEDS ?? '1').split('-').map(Number)
 const SEEDS = Array.from({ length: LAST - FIRST + 1 }, (_, i) => FIRST + i)
 const ROUNDS = 500
-const TIMEOUT = 120_000
+const TIMEOUT = 600_000
 
 async function play(seed: number, replaced?: Handlers) {
   const match = new Match(seed, replaced)

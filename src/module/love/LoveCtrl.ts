@@ -14,7 +14,11 @@ import type { LoveDivorceType, LoveInviteType, SexType } from './LoveDefine.ts'
 type Done = (ok: boolean) => void
 
 class LoveController {
+  /** The answer that was shown last: after a reconnection it may come twice. */
+  private shown = ''
+
   init() {
+    this.shown = ''
     NetManger.addMsgListener(SCProtos.LoveInviteNotify, this.replyInvite, this)
     NetManger.addMsgListener(SCProtos.LoveAgreeNotify, this.replyAgree, this)
     NetManger.addMsgListener(SCProtos.LoveRefuseNotify, this.replyRefuse, this)
@@ -29,7 +33,7 @@ class LoveController {
       const { loverId: loveId, marryTime: loveTime } = LoveData
       if (loveId && loveId !== loverId) this.replyAgree({ loveId, loveTime })
       else if (inviteId && !LoveData.inviteId) this.replyRefuse({ roleId: inviteId })
-      if (loverId && !loveId) EventManager.sendEvent(EventType.LoveDivorce)
+      if (loverId && !loveId) this.replyDivorce({ cdTime: LoveData.restsUntil })
       EventManager.sendEvent(EventType.UpdateChatState)
     })
   }
@@ -67,7 +71,10 @@ class LoveController {
 
   reqInvite(roleId: number, type: LoveInviteType, callback: Done) {
     NetManger.send(CSProtos.LoveInvite, { roleId, type }, reply => {
-      if (!reply.errorCode) LoveData.inviteId = reply.roleId
+      if (!reply.errorCode) {
+        LoveData.inviteId = reply.roleId
+        this.shown = ''
+      }
       callback(!reply.errorCode)
     })
   }
@@ -104,18 +111,25 @@ class LoveController {
     LoveData.delInviteData(loveId)
     EventManager.sendEvent(EventType.UpdateChatState)
     EventManager.sendEvent(EventType.LoveAgree)
-    mainData.addAutoOpenWin(WinType.LoveInviteResultWin, { id: loveId, success: true })
+    this.showAnswer(loveId, true)
   }
 
   replyRefuse({ roleId }: Proto.Love.G2C_LoveRefuseNotify) {
     LoveData.inviteId = 0
     EventManager.sendEvent(EventType.LoveRefuse)
-    mainData.addAutoOpenWin(WinType.LoveInviteResultWin, { id: roleId, success: false })
+    this.showAnswer(roleId, false)
   }
 
   replyDivorce({ cdTime }: Proto.Love.G2C_LoveDivorceNotify) {
     LoveData.updateLoverData({ cdTime, loveId: 0, loveTime: 0 })
+    this.shown = ''
     EventManager.sendEvent(EventType.LoveDivorce)
+  }
+
+  private showAnswer(id: number, success: boolean) {
+    const answer = `${id} ${success}`
+    if (answer !== this.shown) mainData.addAutoOpenWin(WinType.LoveInviteResultWin, { id, success })
+    this.shown = answer
   }
 
   /** Proposals that came while the player was away are marked like unread lines. */

@@ -17,8 +17,9 @@ class LoveModel {
   inviteId = 0
   /** By the kind of proposal, the row of `Global` with its item. */
   readonly inviteTy2Global = new Map([[LoveInviteType.normal, LOVE_SETTING.rose]])
+  /** When the player may propose again after a parting. */
+  restsUntil = 0
   private readonly invitations = new Map<number, Invitation>()
-  private restsUntil = 0
 
   init() {
     this.initData({ loveList: [], loveId: 0, sex: 0, loveTime: 0, inviteId: 0, cdTime: 0 })
@@ -51,11 +52,6 @@ class LoveModel {
   /** Seconds; the first day counts whole. */
   get marryTotalTime() {
     return Math.max(TimeManager.serverTime - this.marryTime, DAY)
-  }
-
-  /** Seconds until the player may propose again after a parting. */
-  get divorceCD() {
-    return this.restsUntil - TimeManager.serverTime
   }
 
   addInviteData(invitation: Invitation) {

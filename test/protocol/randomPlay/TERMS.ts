@@ -4,6 +4,7 @@ import { AchievementState } from '../../../rules/achievement.ts'
 import { BuildType, priceOf } from '../../../rules/building.ts'
 import { TREE_DRAW } from '../../../rules/goldTree.ts'
 import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID, ItemPackType, missingGoodsPrice } from '../../../rules/items.ts'
+import { LOVE_SETTING, LoveDivorceType } from '../../../rules/love.ts'
 import { mallAmount } from '../../../rules/mall.ts'
 import { dealTerms, PEDLAR_SETTING } from '../../../rules/pedlar.ts'
 import { jobCost } from '../../../rules/production.ts'
@@ -220,6 +221,8 @@ export const TERMS: Terms = {
     const { price, bonus } = dealTerms(tables.Global, pedlar, help)
     return [...times(-1, amounts(pedlar.itemList)), coins(price + bonus), exp(pedlar.exp)]
   },
+
+  LoveDivorce: (_, { type }) => [diamonds(type === LoveDivorceType.miss ? 0 : -setting(LOVE_SETTING.divorcePrice)[1])],
 
   GetCoinFriend: (turn, { roleId }) => waitingCoins(turn, id => id === roleId),
   GiveCoinAllFriend: turn => waitingCoins(turn, () => true),

@@ -13,6 +13,7 @@ import { cardsOf, findCard } from '../../../server/features/card/cards.ts'
 import { circleOf } from '../../../server/features/friend/circle.ts'
 import { findFriendship } from '../../../server/features/friend/friendships.ts'
 import { ownVillager } from '../../../server/features/friend/villagers.ts'
+import { heartOf } from '../../../server/features/love/hearts.ts'
 import { linesOf } from '../../../server/features/production/lines.ts'
 import { trucksOf } from '../../../server/features/truck/crew.ts'
 import { destinationsOf } from '../../../server/features/truck/destinations.ts'
@@ -23,7 +24,7 @@ import type { Copy } from './copyOf.ts'
 export function* brokenState(player: Copy): Generator<string> {
   const odd = player.stored.match(/"\w+":-\d+|"\w+":\d+\.\d+/)
   if (odd) yield `a number is negative or broken: ${odd}`
-  for (const check of [ofBuildings, ofWorkers, ofCards, ofTrucks, ofFriends]) yield* check(player)
+  for (const check of [ofBuildings, ofWorkers, ofCards, ofTrucks, ofFriends, ofLovers]) yield* check(player)
 }
 
 const hasTwins = (list: readonly unknown[]) => new Set(list).size < list.length
@@ -102,4 +103,14 @@ function* ofFriends(player: Player) {
     if (findFriendship(player, roleId, id)?.intimacy !== intimacy) yield `the friendship with ${roleId} is not mutual`
   }
   if (ownVillager(player).offers.some(offer => !findCard(player, offer.onlyId))) yield 'a lost card is on offer'
+}
+
+function* ofLovers(player: Player) {
+  const { id } = player.role
+  const { loverId, proposal, suitors } = heartOf(player, id)
+  if (loverId && heartOf(player, loverId).loverId !== id) yield `${loverId} doesn't love back`
+  if (loverId && !findFriendship(player, id, loverId)) yield 'lovers are no friends'
+  if (loverId && (proposal || suitors.length > 0)) yield 'a proposal goes on beside a couple'
+  if (proposal && !heartOf(player, proposal.to).suitors.includes(id)) yield 'a proposal has not arrived'
+  if (suitors.some(suitor => heartOf(player, suitor).proposal?.to !== id)) yield 'a suitor has not proposed'
 }

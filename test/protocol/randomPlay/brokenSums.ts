@@ -2,15 +2,20 @@
 
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { EXP_ITEM_ID } from '../../../rules/items.ts'
+import { LOVE_SETTING } from '../../../rules/love.ts'
 import { villageOf } from '../../../server/features/building/village.ts'
 import { type Card, cardsOf, findCard, ownCardsOf } from '../../../server/features/card/cards.ts'
 import { drawsOf } from '../../../server/features/card/drawing.ts'
+import { heartOf } from '../../../server/features/love/hearts.ts'
 import type { Player } from '../../../server/game/Player.ts'
+import { setting } from '../../../tables/data/settings.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { TestClient } from '../../../tools/client/TestClient.ts'
 import type { Entry } from './Ledger.ts'
 import type { RequestNamed } from './Move.ts'
 import { BUILDINGS, CARDS } from './TERMS.ts'
+
+const [ROSE, ROSES] = setting(LOVE_SETTING.rose)
 
 interface Step {
   before: Player
@@ -84,6 +89,8 @@ function wealthOf(player: Player): Record<number, number> {
   const levels = Object.values(tables.Level).filter(row => row.id < record.level)
   return {
     ...items,
+    // One that is on its way may still return.
+    [ROSE]: (items[ROSE] ?? 0) + (heartOf(player, player.role.id).proposal ? ROSES : 0),
     [EXP_ITEM_ID]: levels.reduce((sum, row) => sum + row.exp, record.exp),
     [CARDS]: ownCardsOf(player).length + drawsOf(player).waiting.length,
     [BUILDINGS]: allBuildings(player).length,

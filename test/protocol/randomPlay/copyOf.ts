@@ -2,7 +2,7 @@
 import { Inventory } from '../../../server/game/Inventory.ts'
 import type { Player } from '../../../server/game/Player.ts'
 
-const KINDS = ['circle', 'villager', 'likes'] as const
+const KINDS = ['circle', 'villager', 'likes', 'heart'] as const
 
 /** `observer` is another role, inside its own request. `stored` tells whether anything has changed. */
 export function copyOf(observer: Player, roleId: number) {

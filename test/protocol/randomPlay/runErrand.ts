@@ -1,11 +1,14 @@
 /** Some steps with one aim: the long ways that chance alone would hardly ever go to their end. */
 
 import { ItemPackType } from '../../../rules/items.ts'
+import { LoveDivorceType, LoveInviteType } from '../../../rules/love.ts'
 import { MaterialSource, offeredProducts } from '../../../rules/production.ts'
 import { UseType } from '../../../rules/speedUp.ts'
 import { TaskGoal, TaskState, TaskTimeLimitType } from '../../../rules/task.ts'
 import { TruckEventState, TruckState } from '../../../rules/truck.ts'
 import { buildingsOf, isUnderWork, rowOf } from '../../../server/features/building/village.ts'
+import { circleOf, FRIEND_RULES } from '../../../server/features/friend/circle.ts'
+import { heartOf } from '../../../server/features/love/hearts.ts'
 import { boothOf } from '../../../server/features/pedlar/boothOf.ts'
 import { findLine } from '../../../server/features/production/lines.ts'
 import { tasksOf } from '../../../server/features/task/tasksOf.ts'
@@ -28,6 +31,8 @@ const ERRANDS: Errand[] = [
   nextForHelp,
   nextForHelp,
   nextForChapter,
+  nextForLove,
+  nextForLove,
 ]
 
 export async function runErrand(match: Match, seat: number) {
@@ -58,6 +63,20 @@ function nextForChapter(player: Player): Move | undefined {
   const { type, params } = tables.Task[task.taskNo]
   if (type === TaskGoal.productions) return nextForProduct(player, params[0])
   return type === TaskGoal.pedlarDeals ? nextForDeal(player) : undefined
+}
+
+/** Answers before asking, and parts only from a lover. */
+function nextForLove(player: Player): Move | undefined {
+  const { id } = player.role
+  const { sex, loverId, suitors, proposal } = heartOf(player, id)
+  if (loverId) return { name: 'LoveDivorce', body: { type: LoveDivorceType.force } }
+  if (suitors.length > 0) return { name: 'LoveAgreeInvite', body: { roleId: suitors[0] } }
+  if (!sex) return { name: 'LoveSetSex', body: { sex: 1 + (id % 2) } }
+  const friend = circleOf(player, id).friends.find(each => heartOf(player, each.roleId).sex === 3 - sex)
+  if (!friend || proposal) return
+  const { roleId, intimacy } = friend
+  if (intimacy >= 50) return { name: 'LoveInvite', body: { roleId, type: LoveInviteType.normal } }
+  return { name: 'GiveItemFriend', body: { roleId, itemList: [{ itemNo: FRIEND_RULES.presents[2], itemNum: 3 }] } }
 }
 
 function nextForDeal(player: Player): Move | undefined {

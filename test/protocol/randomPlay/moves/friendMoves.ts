@@ -4,11 +4,13 @@ import { cardShare, friendNotice, HOME_SHARE } from '../../../../rules/chat.ts'
 import { cardsOf } from '../../../../server/features/card/cards.ts'
 import { circleOf, FRIEND_RULES } from '../../../../server/features/friend/circle.ts'
 import { findVillager, ownVillager } from '../../../../server/features/friend/villagers.ts'
+import { heartOf } from '../../../../server/features/love/hearts.ts'
 import { visitsOf } from '../../../../server/features/visit/visit.ts'
 import type { Player } from '../../../../server/game/Player.ts'
 import type { Choice, Moves } from '../Move.ts'
 
 const circle = (player: Player) => circleOf(player, player.role.id)
+const heart = (player: Player) => heartOf(player, player.role.id)
 const anybody = ({ one, others }: Choice) => ({ roleId: one(others) })
 const among = ({ one, others }: Choice, ids: number[]) => ({ roleId: one(others, id => ids.includes(id)) })
 const aFriend = (choice: Choice) =>
@@ -50,6 +52,11 @@ export const friendMoves: Moves = {
   SendChannelChat: choice => ({ text: choice.dice.pick([friendNotice(12), somethingToSay(choice)]) }),
   SendFriendChat: choice => ({ targetId: aFriend(choice).roleId, text: somethingToSay(choice) }),
   CutChannel: ({ dice }) => ({ channelId: dice.int(1, 6) }),
+  LoveSetSex: ({ player, dice }) => ({ sex: heart(player).sex || dice.int(1, 2) }),
+  LoveInvite: choice => ({ ...aFriend(choice), type: 1 }),
+  LoveAgreeInvite: choice => among(choice, heart(choice.player).suitors),
+  LoveRefuseInvite: choice => among(choice, heart(choice.player).suitors),
+  LoveDivorce: ({ dice }) => ({ type: dice.int(1, 2) }),
   GameRoleData: anybody,
   GameVisitData: anybody,
   GameVisitDraw({ player, one }) {
