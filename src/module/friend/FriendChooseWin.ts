@@ -4,6 +4,7 @@ import { CommonText } from '../../core/CommonText.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UI_FriendChooseWin } from '../../ui/Friend/UI_FriendChooseWin.ts'
+import { takeCallback } from '../common/takeCallback.ts'
 import { mainData } from '../main/mainData.ts'
 import type { FriendChooseItem } from './FriendChooseItem.ts'
 import { friendData } from './friendData.ts'
@@ -38,7 +39,7 @@ export class FriendChooseWin extends BaseWindow<WinType.FriendChooseWin, UI_Frie
   }
 
   protected override doHide() {
-    this.answer(0)
+    takeCallback(this.params)?.(0)
   }
 
   private refresh() {
@@ -51,15 +52,8 @@ export class FriendChooseWin extends BaseWindow<WinType.FriendChooseWin, UI_Frie
   }
 
   private choose(roleId: number) {
-    const { callback } = this.params
-    this.params.callback = undefined
+    const callback = takeCallback(this.params)
     this.hide(true)
-    callback?.(roleId)
-  }
-
-  private answer(roleId: number) {
-    const { callback } = this.params
-    this.params.callback = undefined
     callback?.(roleId)
   }
 }

@@ -2,6 +2,7 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { UI_LoveDivorceTipsWin } from '../../ui/Love/UI_LoveDivorceTipsWin.ts'
+import { takeCallback } from '../common/takeCallback.ts'
 import { friendData } from '../friend/friendData.ts'
 import { mainData } from '../main/mainData.ts'
 import { LoveData } from './LoveData.ts'
@@ -35,8 +36,6 @@ export class LoveDivorceTipsWin extends BaseWindow<WinType.LoveDivorceTipsWin, U
   }
 
   protected override doHide() {
-    const { callback } = this.params
-    this.params.callback = undefined
-    callback?.(this.isSure)
+    takeCallback(this.params)?.(this.isSure)
   }
 }

@@ -6,6 +6,7 @@ import { WinType } from '../../core/Define.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_LoveDivorceWin } from '../../ui/Love/UI_LoveDivorceWin.ts'
+import { takeCallback } from '../common/takeCallback.ts'
 import { mainData } from '../main/mainData.ts'
 import { LoveCtrl } from './LoveCtrl.ts'
 
@@ -36,18 +37,13 @@ export class LoveDivorceWin extends BaseWindow<WinType.LoveDivorceWin, UI_LoveDi
   }
 
   protected override doHide() {
-    this.answer(false)
+    takeCallback(this.params)?.(false)
   }
 
   private part() {
     LoveCtrl.reqDivorce(this.contentPane.m_type.selectedIndex + 1)
-    this.answer(true)
+    const callback = takeCallback(this.params)
     this.hide()
-  }
-
-  private answer(ok: boolean) {
-    const { callback } = this.params
-    this.params.callback = undefined
-    callback?.(ok)
+    callback?.(true)
   }
 }

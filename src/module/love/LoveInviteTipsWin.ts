@@ -17,6 +17,8 @@ export class LoveInviteTipsWin extends BaseWindow<WinType.LoveInviteTipsWin, UI_
   }
 
   protected override doShown() {
+    // The answer may have come while the window was loading.
+    if (!LoveData.inviteId) return this.hide(true)
     for (const event of [EventType.LoveRefuse, EventType.LoveAgree]) {
       EventManager.regEvent(event, () => this.hide(true), this)
     }

@@ -7,6 +7,7 @@ import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { UI_LoveInviteItem } from '../../ui/Love/UI_LoveInviteItem.ts'
 import { UI_LoveInviteWin } from '../../ui/Love/UI_LoveInviteWin.ts'
+import { takeCallback } from '../common/takeCallback.ts'
 import { mainData } from '../main/mainData.ts'
 import { mallCtrl } from '../mall/mallCtrl.ts'
 import { mallData } from '../mall/mallData.ts'
@@ -43,7 +44,7 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
   }
 
   protected override doHide() {
-    this.answer(false)
+    takeCallback(this.params)?.(false)
   }
 
   private showOptions() {
@@ -56,16 +57,11 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
     if (option.held < option.needed) return offerToBuy(option)
     LoveCtrl.reqInvite(this.params.id, option.type, ok => {
       if (!ok) return
-      this.answer(true)
+      const callback = takeCallback(this.params)
       this.hide(true)
+      callback?.(true)
       UIManager.openWin(WinType.LoveInviteTipsWin)
     })
-  }
-
-  private answer(ok: boolean) {
-    const { callback } = this.params
-    this.params.callback = undefined
-    callback?.(ok)
   }
 }
 

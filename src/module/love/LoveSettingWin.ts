@@ -4,6 +4,7 @@ import type { WinType } from '../../core/Define.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import type { UI_LoveHeadToggle } from '../../ui/Love/UI_LoveHeadToggle.ts'
 import { UI_LoveSettingWin } from '../../ui/Love/UI_LoveSettingWin.ts'
+import { takeCallback } from '../common/takeCallback.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { LoveCtrl } from './LoveCtrl.ts'
@@ -32,7 +33,7 @@ export class LoveSettingWin extends BaseWindow<WinType.LoveSettingWin, UI_LoveSe
   }
 
   protected override doHide() {
-    this.answer(false)
+    takeCallback(this.params)?.(false)
   }
 
   private get sex() {
@@ -55,14 +56,9 @@ export class LoveSettingWin extends BaseWindow<WinType.LoveSettingWin, UI_LoveSe
     LoveCtrl.reqSex(this.sex, ok => {
       if (!ok) return
       if (head && head !== mainData.playerInfo.icon.value) mainCtrl.changeRoleData({ icon: head })
-      this.answer(true)
+      const callback = takeCallback(this.params)
       this.hide()
+      callback?.(true)
     })
-  }
-
-  private answer(ok: boolean) {
-    const { callback } = this.params
-    this.params.callback = undefined
-    callback?.(ok)
   }
 }

@@ -71,7 +71,7 @@ function nextForLove(player: Player): Move | undefined {
   const { sex, loverId, suitors, proposal } = heartOf(player, id)
   if (loverId) return { name: 'LoveDivorce', body: { type: LoveDivorceType.force } }
   if (suitors.length > 0) return { name: 'LoveAgreeInvite', body: { roleId: suitors[0] } }
-  if (!sex) return { name: 'LoveSetSex', body: { sex: 1 + (id % 2) } }
+  if (sex !== 1 + (id % 2)) return { name: 'LoveSetSex', body: { sex: 1 + (id % 2) } }
   const friend = circleOf(player, id).friends.find(each => heartOf(player, each.roleId).sex === 3 - sex)
   if (!friend || proposal) return
   const { roleId, intimacy } = friend

@@ -52,7 +52,8 @@ export const friendMoves: Moves = {
   SendChannelChat: choice => ({ text: choice.dice.pick([friendNotice(12), somethingToSay(choice)]) }),
   SendFriendChat: choice => ({ targetId: aFriend(choice).roleId, text: somethingToSay(choice) }),
   CutChannel: ({ dice }) => ({ channelId: dice.int(1, 6) }),
-  LoveSetSex: ({ player, dice }) => ({ sex: heart(player).sex || dice.int(1, 2) }),
+  // Neighbours by number may marry.
+  LoveSetSex: ({ player }) => ({ sex: 1 + (player.role.id % 2) }),
   LoveInvite: choice => ({ ...aFriend(choice), type: 1 }),
   LoveAgreeInvite: choice => among(choice, heart(choice.player).suitors),
   LoveRefuseInvite: choice => among(choice, heart(choice.player).suitors),
