@@ -11,7 +11,7 @@ export class storylineChooseWin extends BaseWindow<WinType.StorylineChooseWin, U
 
   protected override doInit() {
     this.contentPane = UI_StorylineChooseWin.create()
-    this.addBlackBg()
+    // No shade of its own: the question below it must stay readable.
     this.enableBlankClose = false
     this.contentPane.m_list.renderItem = (index, row) => {
       const button = row as UI_StorylineChooseBtn

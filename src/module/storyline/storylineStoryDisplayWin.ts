@@ -16,7 +16,7 @@ import { storylineData } from './storylineData.ts'
 const PLAYER = -1
 const NOBODY = 0
 const LIT = 0xffffff
-const DIMMED = 0x646464
+const DIMMED = 0xa198a6
 const BEHIND_SPEAKER = 3
 /** Height of a person's still picture, which the moving one matches. */
 const PICTURE_HEIGHT = 560
