@@ -10,6 +10,7 @@ import { offerRules } from './rules/offers.ts'
 import { peopleRules } from './rules/people.ts'
 import { all, complete, type Report, type Rule, rising, whole } from './rules/rule.ts'
 import { settingRules } from './rules/settings.ts'
+import { taskRules } from './rules/tasks.ts'
 
 const levels: Rule = ({ Level }, report) => {
   for (const level of range(2, 99)) {
@@ -57,6 +58,7 @@ const RULES: Rule[] = [
   speedUps,
   ...buildingRules,
   ...settingRules,
+  ...taskRules,
   ...cardRules,
   ...peopleRules,
   ...landRules,

@@ -1,8 +1,11 @@
 /** What a player knows of the own village, from the server's messages alone. */
 import type { Draft } from '../../proto/Draft.ts'
+import { encodeFrame } from '../../proto/encodeFrame.ts'
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos, type MessageOf, type RequestOf, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { Standing } from '../../rules/building.ts'
+import { type TaskGoal, TaskState } from '../../rules/task.ts'
+import { type FuncEnum, unmetLimit } from '../../rules/unlocking.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import type { TestPlayer } from '../client/Door.ts'
@@ -15,7 +18,6 @@ type Topic = 'state' | 'areas' | 'trucks' | 'trains'
 const CHANGES: [from: number, to: number, topic: Topic][] = [
   [SCProtos.BuildCreate, SCProtos.BuildAccelerate, 'state'],
   [SCProtos.BuildUnlockProductSlot, SCProtos.BuildUnlockProductSlot, 'state'],
-  [SCProtos.PedlarDeal, SCProtos.PedlarFreeRecover, 'state'],
   [SCProtos.UnlockArea, SCProtos.UpdateAreaList, 'areas'],
   [SCProtos.TruckUnlock, SCProtos.TruckAccelerateCd, 'trucks'],
   [SCProtos.TrainPutIn, SCProtos.TrainDoubleTimes, 'trains'],
@@ -27,7 +29,10 @@ export class Sight {
   trucks!: Proto.Truck.G2C_TruckData
   trains!: Proto.Train.TrainData[]
   production!: Proto.Building.G2C_BuildGetProductQueueList
+  tasks!: Omit<Proto.Task.G2C_TaskList, 'errorCode'>
   stock = new Map<number, number>()
+  /** The building that gets no new jobs, since it is to be raised when it has run empty. */
+  resting?: number
   /** A player who reads the tables rightly gets none. */
   readonly refusals: string[] = []
   private readonly stale = new Set<Topic>(['state', 'areas', 'trucks', 'trains'])
@@ -40,6 +45,16 @@ export class Sight {
     if (refusal) this.refusals.push(`${id} ${JSON.stringify(message)}: ${refusal}`)
     for (this.readMessages(); this.stale.size > 0; this.readMessages()) await this.lookAgain()
     return reply
+  }
+
+  /** For an advertisement without a daily limit of its own. */
+  watchAd<Id extends keyof RequestOf>(id: Id, message: Draft<MessageOf[Id]>) {
+    return this.ask(CSProtos.GameWatchAds, { type: 0, buff: encodeFrame(id, message) })
+  }
+
+  isOpen(feature: FuncEnum) {
+    const { level, houseLevel } = this.standing
+    return !unmetLimit(tables.FuncUnlock[feature], level, houseLevel)
   }
 
   count = (itemNo: number) => this.stock.get(itemNo) ?? 0
@@ -70,6 +85,15 @@ export class Sight {
     }
   }
 
+  /** What open tasks still ask for, the chapter's first: kinds, products or items, or 0 where a task names none. */
+  wishes(goal: TaskGoal) {
+    return [...this.tasks.mainTaskList, ...this.tasks.dailyTaskList]
+      .filter(({ status }) => status === TaskState.unfinished)
+      .map(({ taskNo, taskValue }) => ({ row: tables.Task[taskNo], taskValue }))
+      .filter(({ row }) => row.type === goal)
+      .map(({ row, taskValue }) => ({ subject: row.params[0], left: row.params[1] - taskValue }))
+  }
+
   private readMessages() {
     const { client } = this.player
     for (const { itemsChange } of client.messages(SCProtos.ItemChange)) {
@@ -80,8 +104,36 @@ export class Sight {
       Object.assign(this.state?.roleData ?? {}, Object.fromEntries(changed))
     }
     this.production = client.messages(SCProtos.BuildGetProductQueue).at(-1) ?? this.production
+    this.followPedlars()
+    this.followTasks()
     for (const { id } of client.received.splice(0)) {
       for (const [from, to, topic] of CHANGES) if (from <= id && id <= to) this.stale.add(topic)
+    }
+  }
+
+  /** They come and go all the time: asking for the whole state each time would take half of a long run. */
+  private followPedlars() {
+    const { client } = this.player
+    const booth = this.state?.pedlarData
+    if (!booth) return
+    const gone = [...client.messages(SCProtos.PedlarDeal), ...client.messages(SCProtos.PedlarRefuse)]
+    const come = client.messages(SCProtos.PedlarRefresh).map(({ pedlar }) => pedlar!)
+    const left = booth.pedlarList.filter(({ id }) => !gone.some(each => each.errCode === 0 && each.id === id))
+    booth.pedlarList = [...left, ...come]
+    for (const { errCode, id, goldUp } of client.messages(SCProtos.PedlarGoldUp)) {
+      if (errCode === 0) booth.pedlarList.find(each => each.id === id)!.goldUp = goldUp
+    }
+    booth.energy = client.messages(SCProtos.PedlarEnergy).at(-1)?.energy ?? booth.energy
+  }
+
+  private followTasks() {
+    const { client } = this.player
+    this.tasks = client.messages(SCProtos.TaskList).at(-1) ?? this.tasks
+    for (const chapter of client.messages(SCProtos.TaskUpdateMain)) Object.assign(this.tasks, chapter)
+    for (const day of client.messages(SCProtos.TaskUpdateDaily)) Object.assign(this.tasks, day)
+    for (const { taskList } of client.messages(SCProtos.TaskChange)) {
+      const held = [...this.tasks.mainTaskList, ...this.tasks.dailyTaskList]
+      for (const task of taskList) Object.assign(held.find(each => each.taskNo === task.taskNo) ?? {}, task)
     }
   }
 

@@ -3,19 +3,23 @@ import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { days } from '../../tables/sim/days.ts'
 import type { Income } from '../../tables/sim/Income.ts'
 import type { TestPlayer } from '../client/Door.ts'
+import { claimTasks, runErrands } from './errands.ts'
 import { finishWork, spendCoins } from './growth.ts'
 import { sellGoods, tendProduction } from './production.ts'
 import { Sight } from './Sight.ts'
-import { takeRewards } from './takeRewards.ts'
 import { dealWithPedlars, serveTrains, serveTrucks } from './trade.ts'
 
 /** From one visit to the next. */
 const PAUSES = [5, 7, 12].map(hours => hours * 3600)
 const VISIT = 600
+/** Half of the very first one goes into the tutorial. */
+const TUTORIAL = 300
 /** The last seconds of a visit fill the queues for the time until the next one. */
 const LAST_ROUND = 90
 const MEANWHILE = 60
 const WAIT = 10
+/** Each request brings the news, so a busy player needs it only for the time online. */
+const HEARTBEAT = 60
 
 export class SteadyPlayer {
   readonly sight: Sight
@@ -32,7 +36,7 @@ export class SteadyPlayer {
     this.sight = new Sight(player)
     this.habits =
       income === 'trade'
-        ? [finishWork, spendCoins, serveTrucks, serveTrains, tendProduction(), dealWithPedlars]
+        ? [finishWork, claimTasks, spendCoins, serveTrucks, serveTrains, tendProduction(), dealWithPedlars]
         : [finishWork, spendCoins, tendProduction(), sellGoods]
   }
 
@@ -47,13 +51,19 @@ export class SteadyPlayer {
     while (goesOn() && this.days < mostDays) {
       const pause = PAUSES[this.visits++ % PAUSES.length]
       const start = this.clock.time
+      if (this.visits === 1 && this.income === 'trade') this.clock.time += TUTORIAL
+      let beat = start
       while (goesOn() && this.clock.time < start + VISIT) {
         const untilNext = start + VISIT - this.clock.time <= LAST_ROUND ? pause : MEANWHILE
-        await this.sight.ask(CSProtos.SystemTime, {})
+        if (this.clock.time >= beat) {
+          await this.sight.ask(CSProtos.SystemTime, {})
+          beat = this.clock.time + HEARTBEAT
+        }
         const seconds = await this.act({ now: this.clock.time, untilNext, income: this.income })
+        if (seconds === 0) beat = this.clock.time
         this.clock.time += seconds || WAIT
       }
-      if (goesOn() && this.income === 'trade') await takeRewards(this.sight)
+      if (goesOn() && this.income === 'trade') await runErrands(this.sight)
       this.clock.time = start + pause
     }
   }

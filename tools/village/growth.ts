@@ -13,6 +13,8 @@ import {
   tilesOf,
   upgradeObstacle,
 } from '../../rules/building.ts'
+import { DIAMOND_ITEM_ID, missingGoodsPrice, type Need } from '../../rules/items.ts'
+import { TaskGoal } from '../../rules/task.ts'
 import { allTables as tables } from '../../tables/allTables.ts'
 import { FIELDS, HOUSES, WORKSHOPS } from '../../tables/data/kinds.ts'
 import { setting } from '../../tables/data/settings.ts'
@@ -25,6 +27,8 @@ const SECONDS = 10
 const RUINED_STATIONS = [RUINED_TRUCK_YARD, RUINED_TRAIN_STATION]
 const PRICES_OF_FURTHER_TRUCKS = setting(39)
 const FINISH_SECONDS = 6
+/** On a truck, one after the other. */
+const TAPS = 5
 const BUILDABLE = grids.buildpoint.flatMap((isBuildable, index) => (isBuildable ? [index] : []))
 
 /** The main house and the stations first, then what is new, what is short, what can grow, trucks, and land. */
@@ -32,23 +36,33 @@ export const spendCoins: Habit = async (sight, { income }) => {
   const { standing } = sight
   const coinsFor = (row: BuildingRow) => priceOf(tables, row, standing).find(({ id }) => id === COINS)?.num ?? 0
   const isIdle = (id: number) => !sight.workAt(id) && sight.jobsAt(id).length + sight.boxAt(id).length === 0
-  const idle = sight.sites.filter(site => isIdle(site.buildId)).sort((a, b) => coinsFor(a.row) - coinsFor(b.row))
-  const growing = idle.filter(({ row }) => !upgradeObstacle(tables, row, standing))
-  const home = idle.find(({ row }) => row.building === MAIN_HOUSE)
-  const isSaving = home && upgradeObstacle(tables, home.row, standing)?.reason === 'money'
+  const wanted = kindsOfTasks(sight)
+  const byWish = (a: BuildingRow, b: BuildingRow) =>
+    Number(wanted.has(b.building)) - Number(wanted.has(a.building)) || coinsFor(a) - coinsFor(b)
+  const sites = sight.sites.filter(site => !sight.workAt(site.buildId)).sort((a, b) => byWish(a.row, b.row))
+  const home = sites.find(({ row }) => row.building === MAIN_HOUSE)
+  const obstacle = home && upgradeObstacle(tables, home.row, standing)
+  if (obstacle?.reason === 'materials' && (await buyMaterials(sight, obstacle.short))) return SECONDS
+  const isSaving = obstacle?.reason === 'money'
   const budget = sight.count(COINS) * (isSaving ? 0.3 : 0.9)
+  const ready = sites.filter(({ row }) => !upgradeObstacle(tables, row, standing))
+  const growing = ready.filter(({ buildId }) => isIdle(buildId))
+  sight.resting =
+    income === 'trade'
+      ? ready.find(({ row, buildId }) => !isIdle(buildId) && coinsFor(row) <= budget)?.buildId
+      : undefined
 
   const first = income === 'trade' ? [MAIN_HOUSE, ...RUINED_STATIONS] : [MAIN_HOUSE]
   const urgent = growing.find(({ row }) => first.includes(row.building))
   const [fresh] = wantedKinds(sight)
     .filter(row => coinsFor(row) <= budget)
-    .sort((a, b) => coinsFor(a) - coinsFor(b))
+    .sort(byWish)
   const place = !urgent && fresh && findPlace(sight, fresh.building)
   if (place) return done(sight.ask(CSProtos.BuildCreate, { buildNo: fresh.id, ...place }))
 
   const isShortOfRoom = sight.stored > 0.75 * sight.record('bank')
   const affordable = growing.filter(
-    ({ row }) => coinsFor(row) <= budget && (row.building !== STOREHOUSE || isShortOfRoom),
+    ({ row }) => coinsFor(row) <= budget && (row.building !== STOREHOUSE || isShortOfRoom || wanted.has(STOREHOUSE)),
   )
   const site = urgent ?? affordable.find(({ row }) => row.building === STOREHOUSE) ?? affordable[0]
   if (!urgent && fresh && (await reclaim(sight, budget))) return SECONDS
@@ -56,13 +70,28 @@ export const spendCoins: Habit = async (sight, { income }) => {
   return (await improveTrucks(sight, budget)) || (isSaving ? 0 : reclaim(sight, budget * 0.3))
 }
 
+/** Nobody waits for the last bag of cement with vouchers in the pocket. */
+async function buyMaterials(sight: Sight, short: Need[]) {
+  const missing = short.map(({ id, num }) => ({ id, num: num - sight.count(id) }))
+  if (missingGoodsPrice(tables.Item, missing, () => 0) > sight.count(DIAMOND_ITEM_ID)) return false
+  for (const { id, num } of missing) await sight.ask(CSProtos.PackBuyItem, { itemNo: id, itemNum: num })
+  return true
+}
+
+/** Kinds of buildings that open tasks ask for. */
+const kindsOfTasks = (sight: Sight) =>
+  new Set([TaskGoal.buildings, TaskGoal.buildingLevel].flatMap(goal => sight.wishes(goal).map(each => each.subject)))
+
 const done = (request: Promise<unknown>, seconds = SECONDS) => request.then(() => seconds)
 
 /** The first rows of the kinds of which one more may stand; further houses only when workers run short. */
 function wantedKinds(sight: Sight) {
   const { standing } = sight
   const isShortOfWorkers = standing.freeWorkers < 0.3 * sight.record('humanLimit')
-  const houses = HOUSES.filter(({ kind }) => isShortOfWorkers || !standing.rows.some(row => row.building === kind))
+  const wanted = kindsOfTasks(sight)
+  const houses = HOUSES.filter(
+    ({ kind }) => isShortOfWorkers || wanted.has(kind) || !standing.rows.some(row => row.building === kind),
+  )
   return [...FIELDS, ...WORKSHOPS, ...houses]
     .map(({ kind }) => tables.Building[tables.BuildingDesc[kind].building])
     .filter(row => !buildObstacle(tables, row, standing))
@@ -88,7 +117,9 @@ async function improveTrucks(sight: Sight, budget: number) {
   }
   const [{ id, lv }] = truckList.toSorted((a, b) => a.lv - b.lv)
   const { click, cost } = tables.Truck[lv + 1]
-  return click > 0 && cost <= budget * 0.1 ? done(sight.ask(CSProtos.TruckUpgrade, { id }), 1) : 0
+  const taps = Math.min(click, TAPS, Math.floor((budget * 0.5) / cost))
+  for (let tap = 0; tap < taps; tap++) await sight.ask(CSProtos.TruckUpgrade, { id })
+  return taps > 0 ? 2 : 0
 }
 
 /** Confirms a building or a piece of land whose time is up. */

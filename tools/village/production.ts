@@ -18,7 +18,8 @@ export function tendProduction(): Habit {
   const seen = new Set<number>()
   return async (sight, { untilNext }) => {
     const site = sight.sites.find(({ buildId, row, queueLimit }) => {
-      const hasWork = sight.boxAt(buildId).length > 0 || sight.jobsAt(buildId).length < queueLimit
+      const hasRoom = sight.jobsAt(buildId).length < queueLimit && buildId !== sight.resting
+      const hasWork = sight.boxAt(buildId).length > 0 || hasRoom
       return row.product.length > 0 && row.level > 0 && !seen.has(buildId) && !sight.workAt(buildId) && hasWork
     })
     if (!site) {
@@ -28,7 +29,8 @@ export function tendProduction(): Habit {
     const { buildId, row, queueLimit } = site
     seen.add(buildId)
     let isBusy = await collect(sight, buildId)
-    for (let free = queueLimit - sight.jobsAt(buildId).length; free > 0; free--) {
+    const room = buildId === sight.resting ? 0 : queueLimit - sight.jobsAt(buildId).length
+    for (let free = room; free > 0; free--) {
       const productNo = chooseProduct(sight, row, untilNext)
       if (!productNo) break
       await sight.ask(CSProtos.AddProductToQueue, { buildId, productNo })

@@ -2,6 +2,7 @@
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { RUINED_TRAIN_STATION } from '../../rules/building.ts'
+import { TaskGoal } from '../../rules/task.ts'
 import { setting } from '../../tables/data/settings.ts'
 import { BATCH } from '../../tables/economy.ts'
 import { COINS, productOf } from '../../tables/ids.ts'
@@ -75,7 +76,7 @@ export const dealWithPedlars: Habit = async sight => {
   return PEDLAR_SECONDS.deal
 }
 
-/** Pieces that trucks and trains still wait for, with the materials for what is not in stock. */
+/** Pieces that trucks, trains and tasks still wait for, with the materials for what is not in stock. */
 export function needsOf(sight: Sight) {
   const needs = new Map<number, number>()
   const missing = (good: number) => Math.max(0, (needs.get(good) ?? 0) - sight.count(good))
@@ -86,6 +87,11 @@ export function needsOf(sight: Sight) {
     const product = tables.Product[productOf(good)]
     if (jobs === 0 || !product) return
     for (const { id, num } of product.cost) if (id !== COINS) need(id, jobs * num)
+  }
+  // A task counts what is made from now on, so what lies in the storehouse doesn't help.
+  for (const { subject, left } of sight.wishes(TaskGoal.productions)) {
+    const [good] = tables.Product[subject]?.products ?? []
+    if (good) need(good.id, sight.count(good.id) + left * BATCH)
   }
   const slots = [...sight.trains.flatMap(train => train.orderList), ...aimsOf(sight).flatMap(order => order.itemList)]
   for (const { itemNo, itemNum, state } of slots) if (state === 0) need(itemNo, itemNum)

@@ -145,7 +145,7 @@ const paddedJacket = () =>
   )
 
 export const CLOTH: Icons = {
-  wool: ['毛线', () => raw('yarn', 0, 0, 114, { hue: 135, sat: 1.2 })],
+  wool: ['棉线', () => raw('yarn', 0, 0, 114, { hue: 135, sat: 1.2 })],
   threads: ['彩线', threads],
   cloth: ['花布', flowerCloth],
   socks: ['袜子', socks],

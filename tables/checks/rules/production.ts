@@ -1,5 +1,6 @@
 /** Goods, the jobs that make them, and the buildings where that happens. */
-import { COINS, itemOf } from '../../ids.ts'
+import type { Tables } from '../../generated/Tables.ts'
+import { COINS, itemOf, MAIN_HOUSE, productOf } from '../../ids.ts'
 import { type Amount, range } from '../../table.ts'
 import { all, each, type Rule } from './rule.ts'
 
@@ -32,6 +33,27 @@ const numbered = each(
   row => row.products[0].id === itemOf(row.id),
 )
 
+/** A new building or level whose first goods can't be made yet would puzzle its owner. */
+const inTime: Rule = (tables, report) => {
+  const makers = new Map(all(tables.Building).flatMap(row => row.product.map(id => [id, row.building])))
+  const houseForGood = (id: number) => houseForLevel(tables, makers.get(id)!, tables.Product[id].building_limit)
+  for (const { id, cost } of all(tables.Product)) {
+    const isLate = cost.slice(1).some(material => houseForGood(productOf(material.id)) > houseForGood(id))
+    if (isLate) report(['Product', id, 'cost'], 'its materials must be possible at the same main-house level')
+  }
+}
+
+/** The main-house level that allows a level of another kind; infinite where there is none. */
+export function houseForLevel({ Building, BuildingDesc }: Tables, kind: number, level: number) {
+  let house = 1
+  let row = Building[BuildingDesc[kind].building]
+  while (row && row.level < level) {
+    house = Math.max(house, ...row.build_limit.filter(({ param1 }) => param1 === MAIN_HOUSE).map(each => each.param2))
+    row = Building[row.next_level]
+  }
+  return row ? house : Number.POSITIVE_INFINITY
+}
+
 // ---- things ------------------------------------------------------------------------------------
 
 const goods: Rule = ({ Item }, report) => {
@@ -44,4 +66,4 @@ const goods: Rule = ({ Item }, report) => {
 }
 const icons = each(['Item', 'small_icon'], 'must be the same name as icon', row => row.small_icon === row.icon)
 
-export const productionRules = [workshops, coinsFirst, materials, numbered, goods, icons]
+export const productionRules = [workshops, coinsFirst, materials, numbered, inTime, goods, icons]

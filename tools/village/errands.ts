@@ -1,0 +1,115 @@
+/** At the end of a visit: what lies ready is taken, and what it brought is put to use. */
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { ROBOT_ROLE_ID } from '../../rules/friend.ts'
+import { TREE_DRAW } from '../../rules/goldTree.ts'
+import { MailState } from '../../rules/mail.ts'
+import { MallPay } from '../../rules/mall.ts'
+import { PassType } from '../../rules/pass.ts'
+import { nextSlotCost } from '../../rules/production.ts'
+import { TaskGoal, TaskState } from '../../rules/task.ts'
+import { FuncEnum } from '../../rules/unlocking.ts'
+import { tables } from '../../tables/tables.ts'
+import { drawCards, tendCards } from './cards.ts'
+import type { Sight } from './Sight.ts'
+import type { Habit } from './SteadyPlayer.ts'
+
+type Errand = (sight: Sight) => Promise<unknown>
+
+const ERRANDS: [opensWith: FuncEnum, errand: Errand][] = [
+  [FuncEnum.Mail, openLetters],
+  [FuncEnum.MakeBuild, takeFreeGoods],
+  [FuncEnum.MakeBuild, shakeTrees],
+  [FuncEnum.Friend, visitNeighbour],
+  [FuncEnum.Pass, takePassRewards],
+  [FuncEnum.TimeLimitTask, takeThanks],
+  [FuncEnum.Chat, greet],
+  [FuncEnum.MakeBuild, unlockSlots],
+  [FuncEnum.CardDraw, drawCards],
+  [FuncEnum.Card, tendCards],
+]
+
+export async function runErrands(sight: Sight) {
+  for (const [opensWith, errand] of ERRANDS) if (sight.isOpen(opensWith)) await errand(sight)
+}
+
+const CLAIM_SECONDS = 2
+
+/** Claims a finished task, or the chapter. */
+export const claimTasks: Habit = async sight => {
+  if (!sight.isOpen(FuncEnum.Task)) return 0
+  const { taskPart, mainTaskList, dailyTaskList } = sight.tasks
+  const main = mainTaskList.find(({ status }) => status === TaskState.finished)
+  const daily = dailyTaskList.find(({ status }) => status === TaskState.finished)
+  if (main) await sight.ask(CSProtos.TaskMainReward, { taskNo: main.taskNo })
+  else if (daily) await sight.ask(CSProtos.TaskDailyReward, { taskNo: daily.taskNo })
+  else if (taskPart > 0 && mainTaskList.every(({ status }) => status === TaskState.rewarded)) {
+    await sight.ask(CSProtos.TaskPartReward, {})
+  } else return 0
+  return CLAIM_SECONDS
+}
+
+async function openLetters(sight: Sight) {
+  const { mailList } = await sight.ask(CSProtos.MailData, {})
+  const full = mailList.filter(({ itemList, mailState }) => itemList.length > 0 && mailState !== MailState.Recv)
+  if (full.length > 0) await sight.ask(CSProtos.MailDraw, { list: full.map(({ mid }) => mid) })
+}
+
+/** Of the shop's goods for nothing or an advertisement: patience ends before the day's last one. */
+const OFFERS_A_DAY = 2
+
+async function takeFreeGoods(sight: Sight) {
+  const { buyList } = await sight.ask(CSProtos.MallData, {})
+  for (const { id, type } of Object.values(tables.Mall)) {
+    const bought = buyList.find(each => each.id === id)?.num ?? 0
+    if (type === MallPay.Advertisement && bought < OFFERS_A_DAY) await sight.watchAd(CSProtos.MallBuy, { id, num: 1 })
+  }
+}
+
+const TAPS = 30
+
+async function shakeTrees(sight: Sight) {
+  await sight.ask(CSProtos.GoldTreeClick, { count: TAPS })
+  const { totalNum } = await sight.ask(CSProtos.GoldTreeData, {})
+  if (totalNum > 0) await sight.ask(CSProtos.GoldTreeDraw, { type: TREE_DRAW.once })
+}
+
+async function visitNeighbour(sight: Sight) {
+  const { awardList } = await sight.ask(CSProtos.GameVisitData, { roleId: ROBOT_ROLE_ID })
+  for (const awardId of awardList) await sight.ask(CSProtos.GameVisitDraw, { roleId: ROBOT_ROLE_ID, awardId })
+}
+
+async function takePassRewards(sight: Sight) {
+  const { prizeList, score } = await sight.ask(CSProtos.PassData, {})
+  const ids = Object.values(tables.Pass)
+    .filter(({ id, type, conditions }) => type === PassType.normal && conditions <= score && !prizeList.includes(id))
+    .map(({ id }) => id)
+  if (ids.length > 0) await sight.ask(CSProtos.PassReward, { ids })
+}
+
+async function takeThanks(sight: Sight) {
+  const { timetask } = await sight.ask(CSProtos.TimeLimitTaskData, {})
+  if (timetask?.taskId && timetask.taskStatus === 1) await sight.ask(CSProtos.TimeLimitTaskDraw, {})
+}
+
+async function greet(sight: Sight) {
+  if (sight.wishes(TaskGoal.worldChat).length > 0) await sight.ask(CSProtos.SendChannelChat, { text: '大家好' })
+}
+
+/** Where a task asks for it, then the shortest queue. */
+async function unlockSlots(sight: Sight) {
+  for (;;) {
+    const wished = sight.wishes(TaskGoal.slotsUnlocked).map(({ subject }) => subject)
+    const [site] = sight.sites
+      .filter(({ buildId, row, queueLimit }) => {
+        const cost = nextSlotCost(row, queueLimit)
+        return cost && sight.count(cost.id) >= cost.num && !sight.workAt(buildId) && row.level > 0
+      })
+      .sort(
+        (a, b) =>
+          Number(wished.includes(b.row.building)) - Number(wished.includes(a.row.building)) ||
+          a.queueLimit - b.queueLimit,
+      )
+    if (!site) return
+    await sight.ask(CSProtos.BuildUnlockProductSlot, { buildId: site.buildId })
+  }
+}
