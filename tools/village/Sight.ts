@@ -31,13 +31,19 @@ export class Sight {
   production!: Proto.Building.G2C_BuildGetProductQueueList
   tasks!: Omit<Proto.Task.G2C_TaskList, 'errorCode'>
   stock = new Map<number, number>()
+  /** Tasks that were rewarded, and chains of achievements of which a goal was. */
+  readonly done = new Set<number>()
+  readonly achieved = new Set<number>()
   /** The building that gets no new jobs, since it is to be raised when it has run empty. */
   resting?: number
   /** A player who reads the tables rightly gets none. */
   readonly refusals: string[] = []
   private readonly stale = new Set<Topic>(['state', 'areas', 'trucks', 'trains'])
 
-  constructor(private readonly player: TestPlayer) {}
+  constructor(
+    private readonly player: TestPlayer,
+    private readonly worksForTasks = true,
+  ) {}
 
   async ask<Id extends keyof RequestOf>(id: Id, message: Draft<MessageOf[Id]>) {
     const reply = await this.player.client.request(id, message)
@@ -87,6 +93,7 @@ export class Sight {
 
   /** What open tasks still ask for, the chapter's first: kinds, products or items, or 0 where a task names none. */
   wishes(goal: TaskGoal) {
+    if (!this.worksForTasks) return []
     return [...this.tasks.mainTaskList, ...this.tasks.dailyTaskList]
       .filter(({ status }) => status === TaskState.unfinished)
       .map(({ taskNo, taskValue }) => ({ row: tables.Task[taskNo], taskValue }))
@@ -133,7 +140,10 @@ export class Sight {
     for (const day of client.messages(SCProtos.TaskUpdateDaily)) Object.assign(this.tasks, day)
     for (const { taskList } of client.messages(SCProtos.TaskChange)) {
       const held = [...this.tasks.mainTaskList, ...this.tasks.dailyTaskList]
-      for (const task of taskList) Object.assign(held.find(each => each.taskNo === task.taskNo) ?? {}, task)
+      for (const task of taskList) {
+        Object.assign(held.find(each => each.taskNo === task.taskNo) ?? {}, task)
+        if (task.status === TaskState.rewarded) this.done.add(task.taskNo)
+      }
     }
   }
 

@@ -33,7 +33,7 @@ export class SteadyPlayer {
     private readonly clock: { time: number },
     private readonly income: Income = 'trade',
   ) {
-    this.sight = new Sight(player)
+    this.sight = new Sight(player, income === 'trade')
     this.habits =
       income === 'trade'
         ? [finishWork, claimTasks, spendCoins, serveTrucks, serveTrains, tendProduction(), dealWithPedlars]

@@ -6,12 +6,15 @@ import { MailState } from '../../rules/mail.ts'
 import { MallPay } from '../../rules/mall.ts'
 import { PassType } from '../../rules/pass.ts'
 import { nextSlotCost } from '../../rules/production.ts'
+import { CabinetRewardState, linesFrom } from '../../rules/story.ts'
 import { TaskGoal, TaskState } from '../../rules/task.ts'
 import { FuncEnum } from '../../rules/unlocking.ts'
 import { tables } from '../../tables/tables.ts'
 import { drawCards, tendCards } from './cards.ts'
+import { decorate } from './growth.ts'
 import type { Sight } from './Sight.ts'
 import type { Habit } from './SteadyPlayer.ts'
+import { saveTime } from './saveTime.ts'
 
 type Errand = (sight: Sight) => Promise<unknown>
 
@@ -20,12 +23,19 @@ const ERRANDS: [opensWith: FuncEnum, errand: Errand][] = [
   [FuncEnum.MakeBuild, takeFreeGoods],
   [FuncEnum.MakeBuild, shakeTrees],
   [FuncEnum.Friend, visitNeighbour],
+  [FuncEnum.Friend, meetPeople],
+  [FuncEnum.Story, listen],
+  [FuncEnum.Story, openCabinet],
+  [FuncEnum.Rank, takeRankRewards],
   [FuncEnum.Pass, takePassRewards],
   [FuncEnum.TimeLimitTask, takeThanks],
   [FuncEnum.Chat, greet],
   [FuncEnum.MakeBuild, unlockSlots],
+  [FuncEnum.Decoration, decorate],
   [FuncEnum.CardDraw, drawCards],
   [FuncEnum.Card, tendCards],
+  [FuncEnum.Achievement, takeAchievements],
+  [FuncEnum.MakeBuild, saveTime],
 ]
 
 export async function runErrands(sight: Sight) {
@@ -78,6 +88,40 @@ async function visitNeighbour(sight: Sight) {
   for (const awardId of awardList) await sight.ask(CSProtos.GameVisitDraw, { roleId: ROBOT_ROLE_ID, awardId })
 }
 
+async function meetPeople(sight: Sight) {
+  const { applyList, friendList, intimacyGiveCount } = await sight.ask(CSProtos.FriendData, {})
+  for (const { roleId } of applyList) await sight.ask(CSProtos.AgreeFriend, { roleId })
+  if (friendList.length > 0 && intimacyGiveCount === 0) await sight.ask(CSProtos.GiveCoinAllFriend, {})
+}
+
+/** Hears out every villager who waits with something to tell. */
+async function listen(sight: Sight) {
+  const { eventList } = await sight.ask(CSProtos.StorylineData, {})
+  for (const { id, eid } of eventList) {
+    const last = linesFrom(tables.EventTalking, eid).find(({ next }) => next[0] === 0)!
+    await sight.ask(CSProtos.StorylineCommit, { id, eid: last.id })
+  }
+}
+
+async function openCabinet(sight: Sight) {
+  const { cabinetData, awardList } = await sight.ask(CSProtos.StorylineCabinetData, {})
+  for (const { id, awardState } of cabinetData) {
+    if (awardState === CabinetRewardState.unreceived) await sight.ask(CSProtos.StorylineCabinetItemDraw, { id })
+  }
+  for (const { id, num } of Object.values(tables.CollectReward)) {
+    if (num <= cabinetData.length && !awardList.includes(id))
+      await sight.ask(CSProtos.StorylineCabinetCollectDraw, { id })
+  }
+}
+
+async function takeRankRewards(sight: Sight) {
+  const { rankType, buildLevel, score, awardList } = await sight.ask(CSProtos.RankData, {})
+  for (const { id, type, level, credits } of Object.values(tables.PacesetterReward)) {
+    const isReached = type === rankType && level === buildLevel && credits <= score
+    if (isReached && !awardList.includes(id)) await sight.ask(CSProtos.RankDraw, { id })
+  }
+}
+
 async function takePassRewards(sight: Sight) {
   const { prizeList, score } = await sight.ask(CSProtos.PassData, {})
   const ids = Object.values(tables.Pass)
@@ -89,6 +133,15 @@ async function takePassRewards(sight: Sight) {
 async function takeThanks(sight: Sight) {
   const { timetask } = await sight.ask(CSProtos.TimeLimitTaskData, {})
   if (timetask?.taskId && timetask.taskStatus === 1) await sight.ask(CSProtos.TimeLimitTaskDraw, {})
+}
+
+async function takeAchievements(sight: Sight) {
+  const { recordList } = await sight.ask(CSProtos.AchievementList, {})
+  for (const { recordNo, status } of recordList) {
+    if (status !== TaskState.finished) continue
+    const { errorCode } = await sight.ask(CSProtos.AchievementReward, { recordNo })
+    if (errorCode === 0) sight.achieved.add(tables.Record[recordNo].group)
+  }
 }
 
 async function greet(sight: Sight) {

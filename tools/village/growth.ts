@@ -4,6 +4,7 @@ import { grids } from '../../map/grids.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { AreaStatus, canReclaim, reclaimObstacle } from '../../rules/area.ts'
 import {
+  BuildType,
   buildObstacle,
   footprint,
   type Place,
@@ -97,6 +98,18 @@ function wantedKinds(sight: Sight) {
     .filter(row => !buildObstacle(tables, row, standing))
 }
 
+/** A little something beside the main house, now and then. */
+export async function decorate(sight: Sight) {
+  const { standing } = sight
+  const isDecoration = ({ type, next_level }: BuildingRow) => type === BuildType.Decorative && next_level === 0
+  if (standing.rows.filter(isDecoration).length > standing.houseLevel / 4) return
+  const [site] = Object.values(tables.BuildingDesc)
+    .map(({ building }) => tables.Building[building])
+    .filter(row => row.type === BuildType.Decorative && row.level === 0 && !buildObstacle(tables, row, standing))
+  const place = site && findPlace(sight, site.building)
+  if (place) await sight.ask(CSProtos.BuildCreate, { buildNo: site.id, ...place })
+}
+
 async function reclaim(sight: Sight, budget: number) {
   const { areas } = sight
   const price = tables.AreaCost[areas.length]
@@ -117,7 +130,7 @@ async function improveTrucks(sight: Sight, budget: number) {
   }
   const [{ id, lv }] = truckList.toSorted((a, b) => a.lv - b.lv)
   const { click, cost } = tables.Truck[lv + 1]
-  const taps = Math.min(click, TAPS, Math.floor((budget * 0.5) / cost))
+  const taps = Math.min(click, TAPS, Math.floor((budget * 0.1) / cost))
   for (let tap = 0; tap < taps; tap++) await sight.ask(CSProtos.TruckUpgrade, { id })
   return taps > 0 ? 2 : 0
 }

@@ -3,6 +3,7 @@ import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { RUINED_TRAIN_STATION } from '../../rules/building.ts'
 import { TaskGoal } from '../../rules/task.ts'
+import { TruckEventType } from '../../rules/truck.ts'
 import { setting } from '../../tables/data/settings.ts'
 import { BATCH } from '../../tables/economy.ts'
 import { COINS, productOf } from '../../tables/ids.ts'
@@ -24,7 +25,7 @@ export const serveTrucks: Habit = async sight => {
   if (back) {
     const order = { mapId: back.mapId, orderId: back.id }
     if (back.state === TRUCK.prize) await sight.ask(CSProtos.TruckGetPrize, order)
-    else await sight.ask(CSProtos.TruckSubmit, { ...order, index: back.eventList.find(event => !event.state)!.id })
+    else await meetOnTheWay(sight, order, back.eventList.find(event => !event.state)!)
     return TRUCK_SECONDS.load
   }
 
@@ -41,6 +42,18 @@ export const serveTrucks: Habit = async sight => {
     return TRUCK_SECONDS.load
   }
   return 0
+}
+
+/** Gives what is asked if it is there, and knows every riddle; challenges for cards are left out. */
+async function meetOnTheWay(
+  sight: Sight,
+  order: Pick<Proto.Truck.C2G_TruckSubmit, 'mapId' | 'orderId'>,
+  { id: index, cid }: Proto.Truck.EventData,
+) {
+  const { type, params, right } = tables.RandomEvent[cid]
+  const canGive = type === TruckEventType.Goods && sight.count(params[0]) >= params[1]
+  const opt = Number(canGive || type === TruckEventType.Riddle)
+  await sight.ask(CSProtos.TruckSubmit, { ...order, index, opt, answer: type === TruckEventType.Riddle ? right : 0 })
 }
 
 /** Takes a further train when the main house allows it, a prize, or loads a wagon. */
