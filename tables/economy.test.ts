@@ -34,6 +34,6 @@ test("a steady player's level and main house after a day and after a week", () =
   })
   expect([reached[0], reached[6]]).toEqual([
     [8, 3],
-    [15, 13],
+    [15, 14],
   ])
 })

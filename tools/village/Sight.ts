@@ -18,6 +18,7 @@ type Topic = 'state' | 'areas' | 'trucks' | 'trains'
 const CHANGES: [from: number, to: number, topic: Topic][] = [
   [SCProtos.BuildCreate, SCProtos.BuildAccelerate, 'state'],
   [SCProtos.BuildUnlockProductSlot, SCProtos.BuildUnlockProductSlot, 'state'],
+  [SCProtos.SignDay, SCProtos.SignResetNotify, 'state'],
   [SCProtos.UnlockArea, SCProtos.UpdateAreaList, 'areas'],
   [SCProtos.TruckUnlock, SCProtos.TruckAccelerateCd, 'trucks'],
   [SCProtos.TrainPutIn, SCProtos.TrainDoubleTimes, 'trains'],

@@ -6,6 +6,7 @@ import { MailState } from '../../rules/mail.ts'
 import { MallPay } from '../../rules/mall.ts'
 import { PassType } from '../../rules/pass.ts'
 import { nextSlotCost } from '../../rules/production.ts'
+import { MAX_SIGNIN_DAY, SignInStatus } from '../../rules/signIn.ts'
 import { CabinetRewardState, linesFrom } from '../../rules/story.ts'
 import { TaskGoal, TaskState } from '../../rules/task.ts'
 import { FuncEnum } from '../../rules/unlocking.ts'
@@ -19,6 +20,7 @@ import { saveTime } from './saveTime.ts'
 type Errand = (sight: Sight) => Promise<unknown>
 
 const ERRANDS: [opensWith: FuncEnum, errand: Errand][] = [
+  [FuncEnum.SignIn, signIn],
   [FuncEnum.Mail, openLetters],
   [FuncEnum.MakeBuild, takeFreeGoods],
   [FuncEnum.MakeBuild, shakeTrees],
@@ -56,6 +58,13 @@ export const claimTasks: Habit = async sight => {
     await sight.ask(CSProtos.TaskPartReward, {})
   } else return 0
   return CLAIM_SECONDS
+}
+
+async function signIn(sight: Sight) {
+  const { sign, signState } = sight.state.signData!
+  if (signState === SignInStatus.SignIn || sign === MAX_SIGNIN_DAY) return
+  await sight.ask(CSProtos.SignDay, {})
+  await sight.watchAd(CSProtos.SignDrawAd, { id: sign + 1 })
 }
 
 async function openLetters(sight: Sight) {

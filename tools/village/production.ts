@@ -1,6 +1,7 @@
 /** How the player keeps fields and workshops busy, and sells what is too much. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { ItemPackType } from '../../rules/items.ts'
+import { TaskGoal } from '../../rules/task.ts'
 import { BATCH } from '../../tables/economy.ts'
 import type { BuildingRow } from '../../tables/generated/Tables.ts'
 import { COINS, productOf } from '../../tables/ids.ts'
@@ -9,7 +10,7 @@ import { offers } from '../../tables/sim/village.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Sight } from './Sight.ts'
 import type { Habit } from './SteadyPlayer.ts'
-import { needsOf } from './trade.ts'
+import { needsOf, needsOfTasks } from './trade.ts'
 
 const SECONDS = 6
 
@@ -61,9 +62,11 @@ function sellSurplus(sight: Sight) {
   return sight.ask(CSProtos.PackSellItem, { packType: ItemPackType.Storehouse, itemId, itemNum })
 }
 
-/** What a building makes next: first what orders need, else the best earnings for the time that the job takes. */
+/** What a building makes next: for tasks, then for orders, else the best earnings for the time that the job takes. */
 function chooseProduct(sight: Sight, row: BuildingRow, untilNext: number) {
   const needs = needsOf(sight)
+  const needsForTasks = needsOfTasks(sight)
+  const wishes = new Map(sight.wishes(TaskGoal.productions).map(({ subject, left }) => [subject, left * BATCH]))
   const spare = (good: number) => sight.count(good) - (needs.get(good) ?? 0)
   const offers = ({ product, level }: BuildingRow) =>
     product
@@ -74,12 +77,14 @@ function chooseProduct(sight: Sight, row: BuildingRow, untilNext: number) {
   const scored = offers(row).map(({ id, cost, time, products: [good] }) => {
     const coming = sight.production.productQueueList.filter(job => job.productNo === productOf(good.id)).length * BATCH
     const stock = spare(good.id) + coming
-    // Only what orders wait for may use up what they wait for.
-    const usable = stock < 0 ? sight.count : spare
+    const isForTasks =
+      coming < (wishes.get(id) ?? 0) || sight.count(good.id) + coming < (needsForTasks.get(good.id) ?? 0)
+    // Only what is waited for may use up what is waited for.
+    const usable = isForTasks || stock < 0 ? sight.count : spare
     if (cost.some(part => usable(part.id) < part.num)) return { id, score: 0 }
 
     const wanted = materials.reduce((sum, part) => sum + (part.id === good.id ? part.num : 0), 0)
-    const weight = stock < 0 ? 100 : stock < wanted ? 2 : stock < wanted + 60 ? 1 : 0.3
+    const weight = isForTasks ? 10_000 : stock < 0 ? 100 : stock < wanted ? 2 : stock < wanted + 60 ? 1 : 0.3
     const price = cost.reduce((sum, part) => sum + part.num * (part.id === COINS ? 1 : tables.Item[part.id].price), 0)
     return { id, score: (tables.Item[good.id].price * good.num * weight - price) / Math.max(time, untilNext) }
   })

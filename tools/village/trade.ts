@@ -91,24 +91,29 @@ export const dealWithPedlars: Habit = async sight => {
 
 /** Pieces that trucks, trains and tasks still wait for, with the materials for what is not in stock. */
 export function needsOf(sight: Sight) {
-  const needs = new Map<number, number>()
-  const missing = (good: number) => Math.max(0, (needs.get(good) ?? 0) - sight.count(good))
-  function need(good: number, pieces: number) {
-    const before = missing(good)
-    needs.set(good, (needs.get(good) ?? 0) + pieces)
-    const jobs = Math.ceil((missing(good) - before) / BATCH)
-    const product = tables.Product[productOf(good)]
-    if (jobs === 0 || !product) return
-    for (const { id, num } of product.cost) if (id !== COINS) need(id, jobs * num)
-  }
-  // A task counts what is made from now on, so what lies in the storehouse doesn't help.
-  for (const { subject, left } of sight.wishes(TaskGoal.productions)) {
-    const [good] = tables.Product[subject]?.products ?? []
-    if (good) need(good.id, sight.count(good.id) + left * BATCH)
-  }
+  const needs = needsOfTasks(sight)
   const slots = [...sight.trains.flatMap(train => train.orderList), ...aimsOf(sight).flatMap(order => order.itemList)]
-  for (const { itemNo, itemNum, state } of slots) if (state === 0) need(itemNo, itemNum)
+  for (const { itemNo, itemNum, state } of slots) if (state === 0) addNeed(sight, needs, itemNo, itemNum)
   return needs
+}
+
+/** What the productions that tasks ask for will use up. */
+export function needsOfTasks(sight: Sight) {
+  const needs = new Map<number, number>()
+  for (const { subject, left } of sight.wishes(TaskGoal.productions)) addMaterials(sight, needs, subject, left)
+  return needs
+}
+
+function addNeed(sight: Sight, needs: Map<number, number>, good: number, pieces: number) {
+  const missing = () => Math.max(0, (needs.get(good) ?? 0) - sight.count(good))
+  const before = missing()
+  needs.set(good, (needs.get(good) ?? 0) + pieces)
+  addMaterials(sight, needs, productOf(good), Math.ceil((missing() - before) / BATCH))
+}
+
+function addMaterials(sight: Sight, needs: Map<number, number>, productNo: number, jobs: number) {
+  const cost = jobs > 0 ? (tables.Product[productNo]?.cost ?? []) : []
+  for (const { id, num } of cost) if (id !== COINS) addNeed(sight, needs, id, jobs * num)
 }
 
 /** The truck orders that a player works for, best first: three for each truck. */
@@ -127,9 +132,11 @@ function aimsOf({ trucks, count }: Sight) {
     .slice(0, 3 * trucks.truckList.length)
 }
 
-/** The first slot of an order, from 1, that can be loaded without paying diamonds; 0 for none. */
-function loadableSlot({ count }: Sight, slots: Proto.Truck.OrderItem[]) {
+/** The first slot of an order, from 1, that can be loaded without diamonds or what tasks need; 0 for none. */
+function loadableSlot(sight: Sight, slots: Proto.Truck.OrderItem[]) {
+  const needs = needsOfTasks(sight)
   // The timetables of the very first orders cost nothing.
   const isFree = (itemNo: number) => tables.Item[itemNo].diamond[1] === 0
-  return 1 + slots.findIndex(({ state, itemNo, itemNum }) => !state && (count(itemNo) >= itemNum || isFree(itemNo)))
+  const isThere = (itemNo: number, itemNum: number) => sight.count(itemNo) - (needs.get(itemNo) ?? 0) >= itemNum
+  return 1 + slots.findIndex(({ state, itemNo, itemNum }) => !state && (isThere(itemNo, itemNum) || isFree(itemNo)))
 }
