@@ -6,6 +6,7 @@ import { Node } from '../scene/Node.ts'
 import { worldMatrix } from '../scene/worldMatrix.ts'
 import { cutPixels } from './cutPixels.ts'
 import { Painter } from './Painter.ts'
+import { PictureSource } from './PictureSource.ts'
 import type { Pixels } from './Pixels.ts'
 import { renderAlone } from './renderAlone.ts'
 
@@ -48,6 +49,7 @@ class MainCamera {
       .translate(-x - size.width / 2, y + size.height / 2)
       .scale(zoom, zoom)
       .translate(size.width / 2, size.height / 2)
+    PictureSource.finishAll()
     renderAlone(container, { target: texture, transform, background })
     return texture
   }

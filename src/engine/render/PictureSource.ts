@@ -9,7 +9,7 @@ const SMALL = 128 * 128
 /** The file may have to be fetched again. After this long, the browser's own copy is unpacked, however slow that is. */
 const PATIENCE_MS = 2000
 
-/** Those that are drawn as nothing until they have been unpacked. */
+/** Those that somebody waits for, until they have been unpacked. */
 const awaited = new Set<PictureSource>()
 
 export class PictureSource extends ImageSource {
@@ -20,7 +20,10 @@ export class PictureSource extends ImageSource {
 
   private readonly address: string
   private bitmap?: ImageBitmap
-  private isComing = false
+  private coming?: Promise<void>
+  /** The card has one clear pixel in its place. */
+  private hasStandIn = false
+  private readonly waiting: (() => void)[] = []
 
   /**
    * An image element, not a bitmap: the browser keeps only the small file beside the texture, and can still unpack it
@@ -33,7 +36,10 @@ export class PictureSource extends ImageSource {
     super({ resource: image, label, autoGenerateMipmaps: mipmaps })
     this.address = address
     this.uploadMethodId = 'picture'
-    this.on('unload', () => void awaited.delete(this))
+    this.on('unload', () => {
+      this.hasStandIn = false
+      awaited.delete(this)
+    })
   }
 
   /** For renderings that are made only once: puts on the card whatever the screen still waits for. */
@@ -42,23 +48,32 @@ export class PictureSource extends ImageSource {
   }
 
   get isOnCard() {
-    return !awaited.has(this) && Object.values(this._gpuData).some(Boolean)
+    const { renderer } = PictureSource
+    return !this.hasStandIn && !!renderer && !!this._gpuData[renderer.uid]
   }
 
   /** Puts it on the card before it is drawn. */
   async prepare() {
-    if (!PictureSource.renderer || this.isSmall || this.isOnCard || this.isComing) return
-    this.isComing = true
-    const tooLate = new Promise(resolve => setTimeout(resolve, PATIENCE_MS))
-    await Promise.race([this.unpack().catch(() => {}), tooLate])
-    this.isComing = false
-    this.putOnCard()
+    if (!PictureSource.renderer || this.isSmall || this.isOnCard) return
+    this.coming ??= this.bring().finally(() => {
+      this.coming = undefined
+    })
+    await this.coming
+  }
+
+  /** For what is made of it: at once, or as soon as it has been unpacked without holding a frame up. */
+  whenOnCard(callback: () => void) {
+    if (this.isSmall || this.isOnCard) return callback()
+    this.waiting.push(callback)
+    awaited.add(this)
+    void this.prepare()
   }
 
   /** For Pixi: what the card gets now, if anything. */
   takePixels() {
     const waits = PictureSource.mayWait && !this.isSmall
     const pixels = this.bitmap ?? (waits ? undefined : (this.resource as HTMLImageElement))
+    this.hasStandIn = !pixels
     if (pixels) awaited.delete(this)
     else awaited.add(this)
     if (!pixels) void this.prepare()
@@ -67,6 +82,12 @@ export class PictureSource extends ImageSource {
 
   private get isSmall() {
     return this.pixelWidth * this.pixelHeight <= SMALL
+  }
+
+  private async bring() {
+    const tooLate = new Promise(resolve => setTimeout(resolve, PATIENCE_MS))
+    await Promise.race([this.unpack().catch(() => {}), tooLate])
+    this.putOnCard()
   }
 
   /** WebGL unpacks an element in the middle of a frame, even one that is decoded. A bitmap is made on another thread. */
@@ -80,10 +101,14 @@ export class PictureSource extends ImageSource {
   }
 
   private putOnCard() {
-    if (this.destroyed || this.isOnCard) return
-    if (awaited.has(this)) this.update()
-    else PictureSource.renderer?.texture.initSource(this)
-    PictureSource.onArrival()
+    if (this.destroyed) return
+    if (!this.isOnCard) {
+      if (this.hasStandIn) this.update()
+      else PictureSource.renderer?.texture.initSource(this)
+      PictureSource.onArrival()
+    }
+    awaited.delete(this)
+    for (const tell of this.waiting.splice(0)) tell()
   }
 }
 

@@ -4,7 +4,7 @@ import 'pixi.js/graphics'
 import 'pixi.js/mesh'
 import 'pixi.js/sprite-nine-slice'
 import 'pixi.js/text'
-import { EventSystem, extensions, Ticker, WebGLRenderer } from 'pixi.js'
+import { EventSystem, extensions, TexturePool, Ticker, WebGLRenderer } from 'pixi.js'
 import { lightenTexts } from './lightenTexts.ts'
 import { PictureSource, pictureUploader } from './PictureSource.ts'
 
@@ -19,5 +19,15 @@ export async function createRenderer(canvas: HTMLCanvasElement) {
   const renderer = new WebGLRenderer()
   await renderer.init({ canvas, skipExtensionImports: true, antialias: false, ...CLEAN_UP })
   PictureSource.renderer = renderer
+  freeIdleTextures(renderer)
   return renderer
+}
+
+/** Of texts that are gone. Pixi would keep them for later ones of the same size, for ever. */
+function freeIdleTextures({ gc }: WebGLRenderer) {
+  const { run } = gc
+  gc.run = () => {
+    run.call(gc)
+    TexturePool.clear()
+  }
 }

@@ -3,6 +3,7 @@ import { Container, Matrix, Rectangle, RenderTexture, Texture } from 'pixi.js'
 import { GridMesh } from '../drawing/GridMesh.ts'
 import { GrayMaterial } from '../drawing/Material.ts'
 import { Painter } from './Painter.ts'
+import { PictureSource } from './PictureSource.ts'
 import { renderAlone } from './renderAlone.ts'
 
 /** On a canvas the browser would unpack a whole sheet for one picture of it, and reading back waits for the card. */
@@ -12,7 +13,10 @@ export function grayCopyOf(texture: Texture) {
   const target = RenderTexture.create({ width: Math.ceil(width), height: Math.ceil(height), autoGenerateMipmaps: true })
   const copy = new Texture({ source: target.source, frame: new Rectangle(0, 0, width, height), orig: texture.orig })
   const { canvas } = Painter.renderer!
-  const draw = () => drawGray(texture, target)
+  const { source } = texture
+  const drawNow = () => !copy.destroyed && drawGray(texture, target)
+  // Unpacking a whole sheet for one picture of it would hold the frame up: the copy appears with its original.
+  const draw = () => (source instanceof PictureSource ? source.whenOnCard(drawNow) : drawNow())
   canvas.addEventListener('webglcontextrestored', draw)
   copy.once('destroy', () => canvas.removeEventListener('webglcontextrestored', draw))
   draw()

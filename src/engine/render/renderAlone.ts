@@ -2,7 +2,6 @@
 import { Color, Container, type Matrix, type RenderTexture, UPDATE_BLEND, UPDATE_COLOR, UPDATE_VISIBLE } from 'pixi.js'
 import { ChildList } from '../scene/ChildList.ts'
 import { Painter } from './Painter.ts'
-import { PictureSource } from './PictureSource.ts'
 
 const nothing = new Container({ isRenderGroup: true })
 
@@ -15,7 +14,6 @@ interface Pass {
 export function renderAlone(subject: Container, { target, transform, background }: Pass) {
   const clearColor = background === undefined ? [0, 0, 0, 0] : new Color(background).toArray()
   ChildList.sortAll()
-  PictureSource.finishAll()
   // Pixi does not even clear the target for a hidden container.
   const container = subject.visible ? subject : nothing
   const wasRenderGroup = container.isRenderGroup

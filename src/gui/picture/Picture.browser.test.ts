@@ -109,7 +109,8 @@ test('grey reaches everything inside a view and goes away again; a pie shows its
     switcher.restoreContext()
     await heard('webglcontextrestored')
   })
-  expect(await areGray(), 'after a lost context').toEqual([true, true])
+  // The copy comes back a moment after its original.
+  await expect.poll(areGray, { timeout: 20_000, message: 'after a lost context' }).toEqual([true, true])
   await page.evaluate(() => void Object.assign(at('group'), { grayed: false }))
   expect(await areGray()).toEqual([false, false])
 
