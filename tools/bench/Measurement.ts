@@ -2,7 +2,8 @@
 export interface Measurement {
   what: string
   value: number
-  unit: 'ms' | 's' | 'KiB' | 'MB'
+  /** `×` is a ratio to a yardstick of the same run. */
+  unit: 'ms' | 's' | 'KiB' | 'MB' | '×'
   budget?: number
   remark?: string
 }

@@ -1,8 +1,11 @@
 /** Round trips through real sockets, while each of 200 players asks once a second. */
+import { fork } from 'node:child_process'
+import { once } from 'node:events'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as sleep } from 'node:timers/promises'
+import { WebSocket } from 'ws'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { TestPlayer } from '../client/Door.ts'
 import { spawnServer } from '../client/spawnServer.ts'
@@ -11,24 +14,54 @@ import type { Measurement } from './Measurement.ts'
 const PLAYERS = 200
 const ROUNDS = 4
 
-type Ask = (player: TestPlayer, round: number) => Promise<{ errorCode: number }>
+type Ask<Player> = (player: Player, round: number) => Promise<{ errorCode: number }>
 
-const read: Ask = ({ client }) => client.request(CSProtos.GameLikeValue, {})
-const write: Ask = ({ client }, round) => client.request(CSProtos.ChangeRoleData, { sign: { value: `round${round}` } })
+const read: Ask<TestPlayer> = ({ client }) => client.request(CSProtos.GameLikeValue, {})
+const write: Ask<TestPlayer> = ({ client }, round) =>
+  client.request(CSProtos.ChangeRoleData, { sign: { value: `round${round}` } })
 
 export async function measureServer(): Promise<Measurement[]> {
   const dataFolder = mkdtempSync(join(tmpdir(), 'village-'))
   const server = await spawnServer(dataFolder)
   try {
     const players = await Promise.all(Array.from({ length: PLAYERS }, (_, i) => server.play(`player${i}`)))
-    return [await measure('Request that reads', players, read), await measure('Request that writes', players, write)]
+    const reading = await measure('Request that reads', players, read)
+    const bare = await measureEcho()
+    return [
+      reading,
+      {
+        what: 'The same request against a bare echo',
+        value: reading.value / bare.value,
+        unit: '×',
+        budget: 2,
+        remark: `an echo takes ${bare.value.toFixed(1)} ms`,
+      },
+      await measure('Request that writes', players, write),
+    ]
   } finally {
     await server.kill()
     rmSync(dataFolder, { recursive: true, force: true })
   }
 }
 
-async function measure(what: string, players: TestPlayer[], ask: Ask): Promise<Measurement> {
+/** As many sockets, as many messages, and a server of its own that does nothing with them. */
+async function measureEcho() {
+  const child = fork(new URL('./echoProcess.ts', import.meta.url), { execArgv: ['--import', 'tsx'] })
+  try {
+    const [port] = await once(child, 'message')
+    const sockets = Array.from({ length: PLAYERS }, () => new WebSocket(`ws://127.0.0.1:${port}`))
+    await Promise.all(sockets.map(socket => once(socket, 'open')))
+    return await measure('Echo', sockets, async socket => {
+      socket.send(Buffer.alloc(2))
+      await once(socket, 'message')
+      return { errorCode: 0 }
+    })
+  } finally {
+    child.kill()
+  }
+}
+
+async function measure<Player>(what: string, players: Player[], ask: Ask<Player>): Promise<Measurement> {
   const trips = players.flatMap((player, place) =>
     Array.from({ length: ROUNDS }, async (_, round) => {
       await sleep(1000 * (round + place / PLAYERS))

@@ -18,10 +18,19 @@ export async function measureVillage({ page }: Player) {
     await loadAllInRange(page)
     measurements.push(...(await measureFrames(page, size, size === FULL ? GESTURES : GESTURES.slice(0, 1))))
     if (size !== FULL) continue
+    measurements.push(await againstBareScene(page))
     const { script } = await memoryOf(page)
     measurements.push({ what: `Memory of scripts, ${FULL} buildings`, value: script, unit: 'MB' })
   }
   return measurements
+}
+
+/** In one run the machine is the same for both, so this ratio counts on a busy one, too. */
+async function againstBareScene(page: Page): Promise<Measurement> {
+  const [dragged] = await measureFrames(page, FULL, GESTURES.slice(0, 1))
+  const { count, time } = await page.evaluate(async () => (await import('/tools/bench/bareScene.ts')).timeBareScene())
+  const remark = `${count} sprites that move take ${time.toFixed(1)} ms`
+  return { what: 'The same frame against a bare scene', value: dragged.value / time, unit: '×', budget: 2, remark }
 }
 
 /** Buildings and people load when they are first seen, the people only from nearby. */

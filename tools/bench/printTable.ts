@@ -1,7 +1,7 @@
 /** Prints measurements beside their budgets. */
 import type { Measurement } from './Measurement.ts'
 
-const DIGITS = { ms: 1, s: 2, KiB: 0, MB: 1 }
+const DIGITS = { ms: 1, s: 2, KiB: 0, MB: 1, '×': 1 }
 
 export function printTable(measurements: Measurement[]) {
   const rows = [['', 'measured', 'budget', '', ''], ...measurements.map(cellsOf)]
