@@ -13,6 +13,8 @@ import { SignInCtrl } from './SignInCtrl.ts'
 import { SignInData } from './SignInData.ts'
 
 export class SignInItem extends BaseComp(UI_SignInItem) {
+  /** Shows the gift in place of the cell. */
+  prize?: cardFlipAni
   private day = 0
 
   protected override doInit() {
@@ -36,12 +38,8 @@ export class SignInItem extends BaseComp(UI_SignInItem) {
     this.m_extra.url = mainData.getItemSmallIcon(extra.id)
     this.m_extraCount.text = `×${formatNumber(extra.num)}`
     ;(this.m_itemGrid as ItemGrid).setItemByItemNo(gift.id, gift.num)
-    if (this.isPrize) (this.m_card as cardFlipAni).setCard(mainData.getItemConf(gift.id)?.effect[0]?.param1 ?? 0)
-    Utils.showItemInfo(this.isPrize ? this.m_card : this.m_itemGrid, tip, (day <= signed ? extra : gift).id)
-  }
-
-  private get isPrize() {
-    return this.m_kind.selectedPage === 'prize'
+    this.prize?.setCard(mainData.getItemConf(gift.id)?.effect[0]?.param1 ?? 0)
+    Utils.showItemInfo(this.prize ?? this.m_itemGrid, tip, (day <= signed ? extra : gift).id)
   }
 
   private onBtnAd() {

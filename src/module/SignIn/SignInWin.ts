@@ -6,9 +6,11 @@ import { Log } from '../../core/Log.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_SignInWin } from '../../ui/SignIn/UI_SignInWin.ts'
+import type { cardFlipAni } from '../card/cardFlipAni.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { SignInCtrl } from './SignInCtrl.ts'
 import { SignInData } from './SignInData.ts'
+import { MAX_SIGNIN_DAY } from './SignInDefine.ts'
 import type { SignInItem } from './SignInItem.ts'
 
 export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
@@ -31,6 +33,7 @@ export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
       view.m_signInItem6,
       view.m_signInItem7,
     ] as SignInItem[]
+    this.days[MAX_SIGNIN_DAY - 1].prize = view.m_prize as cardFlipAni
     view.m_btnClose.onTap = () => this.hide()
     view.m_btnSignIn.onTap = singleTap(this, () => SignInCtrl.requestSignDay())
   }
