@@ -29,11 +29,17 @@ const chains = new Set(Object.values(tables.Record).map(({ group }) => group))
 
 const chapterOf = ({ tasks }: Sight) => (tasks.taskPart ? 1 + chapters.indexOf(tasks.taskPart) : chapters.length + 1)
 
-/** In words, what has not been finished. */
-function openGoals({ tasks, done, achieved }: Sight) {
-  const held = tasks.mainTaskList.filter(({ status }) => status === TaskState.unfinished)
+/** What the chapter waits for. */
+const openTasks = ({ tasks }: Sight) =>
+  tasks.mainTaskList
+    .filter(({ status }) => status === TaskState.unfinished)
+    .map(({ taskNo, taskValue }) => `${tables.Task[taskNo].tips} (${taskValue})`)
+
+/** All that has not been finished. */
+function openGoals(sight: Sight) {
+  const { done, achieved } = sight
   return [
-    ...held.map(({ taskNo, taskValue }) => `${tables.Task[taskNo].tips} (${taskValue})`),
+    ...openTasks(sight),
     ...daily.filter(({ id }) => !done.has(id)).map(({ tips }) => tips),
     ...[...chains].filter(group => !achieved.has(group)).map(firstGoal),
   ]
@@ -46,7 +52,11 @@ function report(day: number, sight: Sight) {
   const { level, houseLevel } = sight.standing
   const cells = [day, level, houseLevel, chapterOf(sight), sight.count(COINS), sight.count(DIAMOND_ITEM_ID)]
   const widths = Object.values(COLUMNS)
-  console.log(cells.map((cell, i) => cell.toLocaleString('en').padStart(widths[i])).join(''))
+  console.log(
+    cells.map((cell, i) => cell.toLocaleString('en').padStart(widths[i])).join(''),
+    '',
+    openTasks(sight).join('，'),
+  )
 }
 
 /** Returns when all is done. */

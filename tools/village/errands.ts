@@ -2,6 +2,7 @@
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { ROBOT_ROLE_ID } from '../../rules/friend.ts'
 import { TREE_DRAW } from '../../rules/goldTree.ts'
+import { HouseDressMoneyType, piecesBefore, ROOM_SETTING } from '../../rules/houseDress.ts'
 import { MailState } from '../../rules/mail.ts'
 import { MallPay } from '../../rules/mall.ts'
 import { PassType } from '../../rules/pass.ts'
@@ -10,6 +11,8 @@ import { MAX_SIGNIN_DAY, SignInStatus } from '../../rules/signIn.ts'
 import { CabinetRewardState, linesFrom } from '../../rules/story.ts'
 import { TaskGoal, TaskState } from '../../rules/task.ts'
 import { FuncEnum } from '../../rules/unlocking.ts'
+import { setting } from '../../tables/data/settings.ts'
+import { COINS } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import { drawCards, tendCards } from './cards.ts'
 import { decorate } from './growth.ts'
@@ -34,6 +37,7 @@ const ERRANDS: [opensWith: FuncEnum, errand: Errand][] = [
   [FuncEnum.Chat, greet],
   [FuncEnum.MakeBuild, unlockSlots],
   [FuncEnum.Decoration, decorate],
+  [FuncEnum.MakeBuild, furnish],
   [FuncEnum.CardDraw, drawCards],
   [FuncEnum.Card, tendCards],
   [FuncEnum.Achievement, takeAchievements],
@@ -142,6 +146,27 @@ async function takePassRewards(sight: Sight) {
 async function takeThanks(sight: Sight) {
   const { timetask } = await sight.ask(CSProtos.TimeLimitTaskData, {})
   if (timetask?.taskId && timetask.taskStatus === 1) await sight.ask(CSProtos.TimeLimitTaskDraw, {})
+}
+
+/** What a piece of furniture may cost, of the coins at hand. */
+const FURNITURE_SHARE = 0.02
+
+/** One more piece for the room, and what its points buy. */
+async function furnish(sight: Sight) {
+  if (sight.standing.houseLevel < setting(ROOM_SETTING.openingLevel)[0]) return
+  const { cozy, dectList, dectValue, shopList } = await sight.ask(CSProtos.DectData, {})
+  const offer = shopList.find(({ id, times }) => {
+    const { limit, price } = tables.DecorationShop[id]
+    return times < limit && price <= dectValue
+  })
+  if (offer) await sight.ask(CSProtos.DectShopBuy, { id: offer.id })
+  const budget = sight.count(COINS) * FURNITURE_SHARE
+  const [piece] = Object.values(tables.MainHouseDecoration)
+    .filter(({ id, money_type }) => money_type === HouseDressMoneyType.Coin && !dectList.includes(id))
+    .filter(({ price, needcozy }) => price <= budget && needcozy <= cozy)
+    .filter(each => piecesBefore(each).every(id => dectList.includes(id)))
+    .sort((a, b) => a.price - b.price)
+  if (piece) await sight.ask(CSProtos.DectBuy, { id: piece.id })
 }
 
 async function takeAchievements(sight: Sight) {

@@ -98,14 +98,18 @@ function wantedKinds(sight: Sight) {
     .filter(row => !buildObstacle(tables, row, standing))
 }
 
-/** A little something beside the main house, now and then. */
+/** A wonder as soon as there is enough for it, and now and then a little something beside the main house. */
 export async function decorate(sight: Sight) {
   const { standing } = sight
-  const isDecoration = ({ type, next_level }: BuildingRow) => type === BuildType.Decorative && next_level === 0
-  if (standing.rows.filter(isDecoration).length > standing.houseLevel / 4) return
-  const [site] = Object.values(tables.BuildingDesc)
+  const few = standing.houseLevel / 4
+  const isDecorated =
+    standing.rows.filter(row => row.type === BuildType.Decorative && row.next_level === 0).length > few
+  const sites = Object.values(tables.BuildingDesc)
     .map(({ building }) => tables.Building[building])
-    .filter(row => row.type === BuildType.Decorative && row.level === 0 && !buildObstacle(tables, row, standing))
+    .filter(row => row.level === 0 && !buildObstacle(tables, row, standing))
+  const site =
+    sites.find(row => row.type === BuildType.Wonder) ??
+    sites.find(row => row.type === BuildType.Decorative && !isDecorated)
   const place = site && findPlace(sight, site.building)
   if (place) await sight.ask(CSProtos.BuildCreate, { buildNo: site.id, ...place })
 }
