@@ -1,0 +1,46 @@
+/** The lovers' controller and model against the real server, on a connection that breaks. */
+import { expect, test } from 'vitest'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { WinType } from '../../src/core/Define.ts'
+import { loginData } from '../../src/module/login/loginData.ts'
+import { LoveCtrl } from '../../src/module/love/LoveCtrl.ts'
+import { LoveData } from '../../src/module/love/LoveData.ts'
+import { mainData } from '../../src/module/main/mainData.ts'
+import type { TestPlayer } from '../../tools/client/Door.ts'
+import { staging } from '../../tools/client/staging.ts'
+import { courting, propose, ROSE } from '../protocol/lovers.ts'
+import { accessGame, first, roundTrip } from './accessGame.ts'
+
+async function withBen(id: number) {
+  const game = await accessGame({ features: [staging], line: first(1, id, 'cutReply') })
+  await game.until(() => game.cover.destroy.mock.calls.length)
+  const ben = await game.server.play('ben')
+  return { ...game, ben, me: { roleId: loginData.roleId } as TestPlayer }
+}
+
+test('a yes whose answer is lost makes a couple, which both windows and player hear of once', async () => {
+  const { ben, me, events, until } = await withBen(CSProtos.LoveAgreeInvite)
+  await propose(ben, me)
+  await roundTrip()
+  expect(LoveData.getInviteIds()).toEqual([ben.roleId])
+  LoveCtrl.reqAgree(ben.roleId, () => {})
+  await until(() => LoveData.hasLover)
+  await roundTrip()
+  expect([LoveData.loverId, LoveData.getInviteIds()]).toEqual([ben.roleId, []])
+  expect(events.filter(([name]) => name === 'LoveAgree')).toHaveLength(1)
+  expect(mainData.hasAutoOpenWin(WinType.LoveInviteResultWin)).toBe(true)
+})
+
+test('a proposal whose answer is lost waits with the friend, and has cost one rose', async () => {
+  const { ben, me, until } = await withBen(CSProtos.LoveInvite)
+  await courting(ben, me)
+  await roundTrip()
+  const roses = mainData.getMyItemCount(ROSE)
+  LoveCtrl.reqInvite(ben.roleId, 1, () => {})
+  await until(() => LoveData.inviteId)
+  await roundTrip()
+  expect([LoveData.inviteId, roses - mainData.getMyItemCount(ROSE)]).toEqual([ben.roleId, 1])
+  await ben.client.request(CSProtos.LoveRefuseInvite, me)
+  await roundTrip()
+  expect([LoveData.inviteId, LoveData.hasLover]).toEqual([0, false])
+})
