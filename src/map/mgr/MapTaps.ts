@@ -4,6 +4,7 @@ import { EventManager } from '../../core/EventManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { Node, Point } from '../../engine/index.ts'
+import { GuideData } from '../../module/guide/GuideData.ts'
 import { tappableSigns } from '../area/AreaSignUI.ts'
 import { areaCtrl } from '../area/areaCtrl.ts'
 import { buildCtrl } from '../build/buildCtrl.ts'
@@ -33,7 +34,8 @@ export class MapTaps {
     const hit = this.tappedAt(point)
     if (hit) hit.onHit()
     else if (modes.MapMode === MapMode.normal) this.onAreaHit(grids.getAreaId(tile))
-    else EventManager.sendEvent(EventType.MoveTempBuild, tile)
+    // The tutorial has chosen the place.
+    else if (GuideData.guideFinish) EventManager.sendEvent(EventType.MoveTempBuild, tile)
   }
 
   onAreaHit(areaID: number) {
@@ -43,7 +45,7 @@ export class MapTaps {
   }
 
   longPress(point: Point) {
-    if (this.map.modes.MapMode !== MapMode.normal) return
+    if (this.map.modes.MapMode !== MapMode.normal || !GuideData.guideFinish) return
     const building = this.buildingAt(point)
     const record = building && buildData.getBuildData(building.buildId)
     if (!record || !buildData.canMove(building.buildId)) return

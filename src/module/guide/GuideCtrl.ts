@@ -147,7 +147,8 @@ function viewNow(): TutorialState['view'] {
   if (UIManager.isWinShowing(WinType.Buildmake)) return 'catalogue'
   if (mapMgr.modes.MapMode === MapMode.buildLayout) return 'placing'
   if (!UIManager.isWinShowing(WinType.BuildingWin)) return 'village'
-  return BuildingData.showingBuildingUID === GuideData.getFarmlandOnlyId(2) ? 2 : 1
+  const shown = BuildingData.showingBuildingUID
+  return ([1, 2] as const).find(which => GuideData.getFarmlandOnlyId(which) === shown) ?? 0
 }
 
 /** The village is still loading behind a cover. */

@@ -6,7 +6,7 @@ import { MAXGUIDESTEP } from '../main/mainDefine.ts'
 import { STEP } from './GuideDefine.ts'
 import { type Field, isSown } from './tutorialStep.ts'
 
-export const FIRST_GUIDE_STEP = STEP.arrive
+const FIRST_GUIDE_STEP = STEP.arrive
 const FRUIT_TREE_ROW = 20110067
 const FIELD_KIND = 10130001
 const FIELD_TILES_SETTING = 52

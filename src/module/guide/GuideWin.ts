@@ -127,7 +127,8 @@ export class GuideWin extends BaseWindow<WinType.GuideTalk, UI_GuideTalk> {
 
   private goOn() {
     if (this.lines.length > 1) this.lines.shift()
-    else GuideCtrl.nextStep()
+    // Until the next frame it still shows, and would take the second touch of a double tap.
+    else if (this.step === GuideData.guideId) GuideCtrl.nextStep()
   }
 }
 

@@ -6,6 +6,7 @@ import type { BuildObject } from '../../map/build/BuildObject.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BuildState } from '../../map/build/buildDefine.ts'
+import { RUNNING_SLOT } from '../../map/ui/TrayCell.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { GuideData } from './GuideData.ts'
 import { STEP, type Target } from './GuideDefine.ts'
@@ -93,12 +94,12 @@ function ripeGoods(): Target | undefined {
   )
 }
 
-/** The goods over a field. */
+/** The goods over a field, without the job that still runs. */
 function tray(object?: BuildObject): Target | undefined {
   const row = object?.widgets.uiNode?.find('ui/produceRoot/itemListBg/itemList')
   if (!row?.parent || !row.activeInHierarchy) return undefined
-  const cells = row.children.filter(cell => cell.active).map(boundsOf)
-  return swipe(cells, boundsOf(row.parent))
+  const cells = row.children.filter(cell => cell.active && cell.name !== `slot_${RUNNING_SLOT}`)
+  return swipe(cells.map(boundsOf), boundsOf(row.parent))
 }
 
 /** Over all cells that hold something. One alone is tapped. */

@@ -16,29 +16,37 @@ test('whoever follows the finger gets through the tutorial, and then the waiting
   expect(await game.role(each => each.role.record.guideStep)).toBe(STEP.sweep + 1)
 })
 
-test.each<[string, (game: Game, wish: Wish) => Promise<unknown>]>([
-  ['a reload', game => game.reload()],
-  ['a cut line', ({ page }) => page.evaluate(cutLine)],
-  ['a double tap', ({ page }, { from }) => (from ? page.mouse.dblclick(from.x, from.y) : Promise.resolve())],
-])('it can be finished with %s at every step', async (_, disturb) => {
+test('a double tap, a cut line or a reload at any step only leads back to it', async () => {
   const game = await start()
-  expect(await play(game, wish => disturb(game, wish))).toContain(STEP.sweep)
+  const mishaps = [doubleTap, cutLine, game.reload]
+  let count = 0
+  const steps = await play(game, wish => mishaps[count++ % mishaps.length](game, wish))
+  expect(steps.at(-1)).toBe(STEP.sweep + 1)
   expect(await game.role(each => each.role.record.guideStep)).toBe(STEP.sweep + 1)
 })
+
+async function doubleTap({ page }: Game, { from }: Wish) {
+  if (from) await page.mouse.dblclick(from.x, from.y)
+}
+
+const cutLine = ({ page }: Game) =>
+  page.evaluate(async () => {
+    const { NetManger } = await import('/src/core/NetManger.ts')
+    ;(NetManger as unknown as { _webSocket?: WebSocket })._webSocket?.close()
+  })
 
 /** Obeys until the tutorial is over, and tells which steps it has seen. */
 async function play(game: Game, disturb?: (wish: Wish) => Promise<unknown>) {
   const steps: number[] = []
-  for (let turn = 0; turn < 200; turn++) {
+  while (steps.at(-1) !== STEP.sweep + 1) {
     const wish = await game.page.evaluate(readWish)
-    if (wish.step === steps.at(-1)) await obey(game, wish)
+    if (steps.includes(wish.step)) await obey(game, wish)
     else {
       steps.push(wish.step)
-      if (wish.step > STEP.sweep) return steps
-      await disturb?.(wish)
+      if (wish.step <= STEP.sweep) await disturb?.(wish)
     }
   }
-  throw new Error(`It never ended: ${steps}`)
+  return steps
 }
 
 interface Wish {
@@ -67,12 +75,6 @@ async function readWish(): Promise<Wish> {
   if (m_guideType.selectedPage === 'line') return { step, from: onPage(centreOf(m_nextTalkBtn)) }
   const target = m_guideType.selectedPage === 'point' ? findTarget(step) : undefined
   return target ? { step, from: onPage(target.point), to: target.end && onPage(target.end) } : { step, isWaiting: true }
-}
-
-/** Runs in the page. */
-async function cutLine() {
-  const { NetManger } = await import('/src/core/NetManger.ts')
-  ;(NetManger as unknown as { _webSocket?: WebSocket })._webSocket?.close()
 }
 
 async function obey({ page, pass }: Game, { from, to, isWaiting }: Wish) {

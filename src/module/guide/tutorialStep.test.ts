@@ -39,8 +39,11 @@ test.each<Case>([
   ['sowAgain', 'goToNextField', 2, ripening, half],
   // Led to the wrong field.
   ['goToNextField', 'enterField', 2, idle, idle],
+  // Whoever skipped the tutorial at first may own a third one.
+  ['goToNextField', 'enterField', 0, idle, idle],
   ['ripen', 'goToNextField', 2, ripe, sown],
   ['ripen', 'ripen', 2, ripe, ripening],
+  ['goToNextField', 'ripen', 1, sown, ripe],
   ['collect', 'ripen', 2, ripe, ripe],
   ['collect', 'collect', 'village', ripe, ripe],
   ['goBack', 'collect', 2, ripe, idle],

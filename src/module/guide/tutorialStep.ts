@@ -12,8 +12,8 @@ export interface Field {
 export interface TutorialState {
   /** The furthest step so far: a field that has been harvested looks like one that has yet to be sown. */
   reached: number
-  /** What lies over the village; a number is the field, 1 or 2, whose window is open. */
-  view: 'village' | 'catalogue' | 'placing' | 1 | 2
+  /** What lies over the village. A number means a building's window: that of the field 1 or 2, or 0 for another. */
+  view: 'village' | 'catalogue' | 'placing' | 0 | 1 | 2
   fields: (Field | undefined)[]
 }
 
@@ -36,14 +36,15 @@ function sowing(view: TutorialState['view'], first: Field, second: Field) {
   const next = isSown(first) ? 2 : 1
   if (isSown(first) && isSown(second)) return STEP.ripen
   if (view === next) return next === 1 ? STEP.sow : STEP.sowAgain
-  return view === 1 || view === 2 ? STEP.goToNextField : STEP.enterField
+  return typeof view === 'number' ? STEP.goToNextField : STEP.enterField
 }
 
 /** The second field is harvested in its window, then the first one from outside. */
 function harvesting(view: TutorialState['view'], first: Field, second: Field) {
-  if (second.jobs > 0) return STEP.ripen
-  if (second.goods > 0) return STEP.collect
-  if (view === 1 || view === 2) return STEP.goBack
+  const hasCrop = second.jobs + second.goods > 0
+  if (hasCrop && (view === 0 || view === 1)) return STEP.goToNextField
+  if (hasCrop) return second.jobs > 0 ? STEP.ripen : STEP.collect
+  if (typeof view === 'number') return STEP.goBack
   if (first.goods > 0) return STEP.sweep
   return first.jobs > 0 ? STEP.ripen : STEP.sweep + 1
 }
