@@ -65,7 +65,10 @@ const rectOfView = (view: View) => (view.shown ? view.rectIn() : undefined)
 
 function rectOfNode(node: Node, box: GuideBoundingBoxType) {
   if (!node.activeInHierarchy) return undefined
-  return Utils.convertRect(box === GuideBoundingBoxType.world ? node.getWorldBounds() : node.getOwnWorldBounds())
+  const own = node.getOwnWorldBounds()
+  // The root of a prefab has no size of its own.
+  const isWhole = box === GuideBoundingBoxType.world || own.width === 0
+  return Utils.convertRect(isWhole ? node.getWorldBounds() : own)
 }
 
 function isOnScreen({ x, y, width, height }: Rect) {
