@@ -1,7 +1,6 @@
 /** Every picture of the screens, by package and by the name that screen files use. */
 
 import { ACHIEVEMENTS } from './ACHIEVEMENTS.ts'
-import { ADVICE } from './ADVICE.ts'
 import { BUILDING } from './BUILDING.ts'
 import { CARDS } from './CARDS.ts'
 import type { Drawings } from './Drawing.ts'
@@ -57,7 +56,6 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Card: { ...VILLAGERS, ...RECRUITING },
   Mall: SHOP,
   GiftBag: GIFT_BAGS,
-  GuideAdvise: ADVICE,
   HouseDress: ROOM,
   Storyline: STORIES,
   Love: LOVE,

@@ -16,6 +16,7 @@ import { UI_GMChangeImg } from '../../ui/GM/UI_GMChangeImg.ts'
 import { UI_GMCommand } from '../../ui/GM/UI_GMCommand.ts'
 import { UI_GMWin } from '../../ui/GM/UI_GMWin.ts'
 import { toast } from '../common/toast.ts'
+import { GuideAdviseData } from '../guideAdvise/GuideAdviseData.ts'
 import { loginData } from '../login/loginData.ts'
 import { mainData } from '../main/mainData.ts'
 import { gmCtrl } from './gmCtrl.ts'
@@ -47,6 +48,12 @@ export class GMWin extends BaseWindow<WinType.GMWin, UI_GMWin> {
     view.m_guideEnable.selected = gmData.guideEnable
     view.m_guideEnable.onChange = () => {
       gmData.guideEnable = view.m_guideEnable.selected
+    }
+    // On this device only: the server keeps what is finished.
+    view.m_guideReset.onTap = () => GuideAdviseData.initGuideData([])
+    view.m_guideId.text = String(GuideAdviseData.debugCheck ?? '')
+    view.m_guideCheck.onTap = () => {
+      GuideAdviseData.debugCheck = Number.parseInt(view.m_guideId.text, 10) || undefined
     }
     view.m_goHome.onTap = goHome
   }

@@ -1,5 +1,4 @@
-/** The enumerations of the guide, and its pictures. */
+/** The enumerations of the guide, and the picture of its round shade. */
 export * from '../../../rules/guide.ts'
 
-export const GuideLightPath = 'spine/guide/light/spine'
 export const GuideSplashPath = 'texture/else/guidemask'

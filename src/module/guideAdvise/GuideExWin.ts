@@ -13,11 +13,12 @@ import { UIManager } from '../../core/UIManager.ts'
 import { type Point, type Rect, Screen, Tweens, tween } from '../../engine/index.ts'
 import { cutHole, type View } from '../../gui/index.ts'
 import { UI_GuideExWin } from '../../ui/GuideAdvise/UI_GuideExWin.ts'
+import { GUIDE_LIGHT_PATH } from '../guide/GuideDefine.ts'
 import { ANIM_FINGER_PATH } from '../main/mainDefine.ts'
 import type { ActionContext } from './GuideActionEx.ts'
 import { GuideAdviseCtrl } from './GuideAdviseCtrl.ts'
 import { GuideAdviseData } from './GuideAdviseData.ts'
-import { GuideActionType, GuideFingerType, GuideLightPath, GuideMaskType } from './GuideAdviseDefine.ts'
+import { GuideActionType, GuideFingerType, GuideMaskType } from './GuideAdviseDefine.ts'
 import type { GuideExTalk } from './GuideExTalk.ts'
 import { GuideExTouch } from './GuideExTouch.ts'
 import { GuideSpriteMask } from './GuideSpriteMask.ts'
@@ -58,7 +59,7 @@ export class GuideExWin extends BaseWindow<WinType.GuideExWin, UI_GuideExWin> {
     const view = UI_GuideExWin.create()
     this.contentPane = view
     view.m_jump.onTap = () => this.finishGuide()
-    view.m_light.node.addChild(new SpineNode(GuideLightPath, light => light.play('animation', true)))
+    view.m_light.node.addChild(new SpineNode(GUIDE_LIGHT_PATH, light => light.play('animation', true)))
     const finger = new AnimNode(ANIM_FINGER_PATH, () => finger.setSpeed(FINGER_SPEED))
     // The fingertip lies a fifth of the picture from its upper left corner.
     finger.setAnchor(0.2, 0.8)
