@@ -146,7 +146,9 @@ function hasOutgrown() {
 function viewNow(): TutorialState['view'] {
   if (UIManager.isWinShowing(WinType.Buildmake)) return 'catalogue'
   if (mapMgr.modes.MapMode === MapMode.buildLayout) return 'placing'
-  if (!UIManager.isWinShowing(WinType.BuildingWin)) return 'village'
+  // While it loads, nobody knows yet which building it will show.
+  if (!UIManager.isWinShowing(WinType.BuildingWin) || !UIManager.getWin(WinType.BuildingWin)?.contentPane)
+    return 'village'
   const shown = BuildingData.showingBuildingUID
   return ([1, 2] as const).find(which => GuideData.getFarmlandOnlyId(which) === shown) ?? 0
 }
@@ -166,7 +168,8 @@ function goToStage(step: number) {
   if (view === 'placing' && !WHILE_PLACING.includes(step)) mapMgr.modes.MapMode = MapMode.normal
   const second = GuideData.fields[1]
   const hasCrop = !!second && second.jobs + second.goods > 0
-  if (view !== 'village' || !IN_SECOND_FIELD.includes(step) || !hasCrop || isCovered()) return
+  const isOpening = UIManager.isWinShowing(WinType.BuildingWin)
+  if (view !== 'village' || isOpening || !IN_SECOND_FIELD.includes(step) || !hasCrop || isCovered()) return
   UIManager.openWin(WinType.BuildingWin, { buildId: GuideData.getFarmlandOnlyId(2)!, type: BuildingType.Produce })
 }
 

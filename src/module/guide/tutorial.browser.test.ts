@@ -61,6 +61,7 @@ interface Wish {
 async function readWish(): Promise<Wish> {
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
+  const { NetManger } = await import('/src/core/NetManger.ts')
   const { Screen } = await import('/src/engine/index.ts')
   const { centreOf } = await import('/src/gui/index.ts')
   const { GuideData } = await import('/src/module/guide/GuideData.ts')
@@ -74,7 +75,9 @@ async function readWish(): Promise<Wish> {
   const { m_guideType, m_nextTalkBtn } = talk as import('../../ui/Guide/UI_GuideTalk.ts').UI_GuideTalk
   if (m_guideType.selectedPage === 'line') return { step, from: onPage(centreOf(m_nextTalkBtn)) }
   const target = m_guideType.selectedPage === 'point' ? findTarget(step) : undefined
-  return target ? { step, from: onPage(target.point), to: target.end && onPage(target.end) } : { step, isWaiting: true }
+  return target
+    ? { step, from: onPage(target.point), to: target.end && onPage(target.end) }
+    : { step, isWaiting: NetManger.isConnected() }
 }
 
 async function obey({ page, pass }: Game, { from, to, isWaiting }: Wish) {
