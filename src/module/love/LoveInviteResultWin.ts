@@ -2,6 +2,7 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { ResManager } from '../../core/ResManager.ts'
+import { SoundManager } from '../../core/SoundManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { SkeletonAsset } from '../../engine/index.ts'
 import type { WindowSource } from '../../gui/index.ts'
@@ -45,6 +46,7 @@ export class LoveInviteResultWin extends BaseWindow<WinType.LoveInviteResultWin,
     m_answer.visible = false
     m_bg.url = LOVE_SPINE_BG
     m_bg.play('animation')
+    SoundManager.play('Tips', 'reward')
     TimerManager.scheduleOnce(
       () => {
         m_ribbon.url = LOVE_SPINE_RIBBON
