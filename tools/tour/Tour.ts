@@ -1,0 +1,129 @@
+/** Opens every registered window of the game, looks for what a player would stumble over, and leaves it with a tap. */
+import type { Page } from 'playwright-core'
+import type { Component, View } from '../../src/gui/index.ts'
+import type { Player, WinName } from '../browser/Player.ts'
+import { STOPS, type Stop } from './stops.ts'
+
+export interface Sight {
+  window: WinName
+  /** What a player would stumble over. */
+  problems: string[]
+}
+
+/** Always there, or never in the village. */
+const NO_STOPS: WinName[] = [
+  'MainWin',
+  'MainEffectView',
+  'TipsMsg',
+  'LoginWin',
+  'Register',
+  'ReconnectMask',
+  'RealName',
+]
+const PATIENCE = 20_000
+
+/** The window stands open while its sight is looked at. */
+export async function* tour(player: Player): AsyncGenerator<Sight> {
+  const { page } = player
+  const complaints: string[] = []
+  page.on('console', message => message.type() === 'error' && complaints.push(message.text()))
+  page.on('pageerror', error => complaints.push(String(error)))
+
+  const registered = await page.evaluate(readRegistered)
+  for (const window of registered.filter(each => !NO_STOPS.includes(each))) {
+    const stop = STOPS[window]
+    const problems = stop ? await visit(page, window, stop) : ['is missing in the tour']
+    yield { window, problems: [...problems, ...complaints.splice(0)] }
+    if (stop && problems.length === 0 && !(await leave(page, window, stop))) {
+      yield { window, problems: ["can't be left"] }
+    }
+  }
+}
+
+async function visit(page: Page, window: WinName, { reach, make, params, passes }: Stop) {
+  if (reach) await page.evaluate(reach)
+  else await page.evaluate(open, { window, params, make: make && String(make) })
+  if (!(await becomes(page, window, true, PATIENCE))) return ['does not open']
+  return passes ? [] : page.evaluate(findGaps, window)
+}
+
+async function leave(page: Page, window: WinName, { passes, exit }: Stop) {
+  if (passes) return becomes(page, window, false, PATIENCE)
+  // A touch so soon after the last one would count as a double tap.
+  await page.waitForTimeout(450)
+  for (const { x, y } of await page.evaluate(findExits, { window, exit })) {
+    await page.mouse.click(x, y)
+    if (await becomes(page, window, false, 2000)) return true
+  }
+  return false
+}
+
+/** Whether the window is shown, or gone, within so many milliseconds. */
+async function becomes(page: Page, window: WinName, shown: boolean, patience: number) {
+  for (const end = Date.now() + patience; Date.now() < end; await page.waitForTimeout(30)) {
+    if ((await page.evaluate(isShowing, window)) === shown) return true
+  }
+  return false
+}
+
+/** Runs in the page. */
+async function readRegistered() {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  return (Object.keys(WinType) as WinName[]).filter(name => UIManager.isWinRegistered(WinType[name]))
+}
+
+/** Runs in the page. */
+async function open({ window, params, make }: { window: WinName; params?: unknown; make?: string }) {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  UIManager.closeAllDialogBut([])
+  UIManager.openWin(WinType[window], make ? await new Function(`return (${make})()`)() : params)
+}
+
+/** Runs in the page. */
+async function isShowing(window: WinName) {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const win = UIManager.getWin(WinType[window])
+  return !!win?.contentPane && win.isShowing
+}
+
+/** Runs in the page: texts whose places were not filled, and windows without a word. */
+async function findGaps(window: WinName) {
+  const { TextView } = await import('/src/gui/index.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const textsIn = (view: View | Component): string[] =>
+    view instanceof TextView ? (view.shown ? [view.filledText] : []) : (view.children as View[]).flatMap(textsIn)
+  const content = UIManager.getWin(WinType[window])?.contentPane
+  if (!content) return ['closes by itself']
+  const texts = textsIn(content)
+  const gaps = texts.filter(text => /\{\w*\}|undefined|NaN|null|Infinity|\[object/.test(text))
+  return [...gaps.map(text => `says "${text}"`), ...(texts.some(text => text.trim()) ? [] : ['says nothing'])]
+}
+
+/** Runs in the page: what a player would try to close the window with, then the edges of the screen. */
+async function findExits({ window, exit }: { window: WinName; exit?: string }) {
+  const { Screen } = await import('/src/engine/index.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const { findView } = await import('/src/gui/index.ts')
+  const names = /^(m_)?(btn)?(close|back|exit|return|cancel|sure|ok)(btn|tips)?$/i
+  const buttonsIn = (view: Component): Component[] => [
+    ...(view.shown && view.touchable && names.test(view.label ?? '') ? [view] : []),
+    ...(view.children as Component[]).flatMap(buttonsIn),
+  ]
+  const content = UIManager.getWin(WinType[window])!.contentPane
+  const buttons = exit ? [findView(content, exit) as Component] : buttonsIn(content)
+  const places = buttons.map(button => {
+    const { x, y, width, height } = button.rectIn()
+    return { x: (x + width / 2) * Screen.scale, y: (y + height / 2) * Screen.scale }
+  })
+  return [
+    ...places,
+    { x: 4, y: innerHeight / 2 },
+    { x: innerWidth / 2, y: innerHeight - 4 },
+    { x: innerWidth / 2, y: 4 },
+  ]
+}
