@@ -1,8 +1,8 @@
 /** The villager who asks for help, as long as the help task lasts. */
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { getCardConf, getRandomCard } from '../../module/card/cardTables.ts'
-import { openOrExcuse } from '../../module/common/openOrExcuse.ts'
 import { taskData } from '../../module/task/taskData.ts'
 import { TaskState } from '../../module/task/taskDefine.ts'
 import { mapMgr } from '../mapMgr.ts'
@@ -46,7 +46,7 @@ export class HelpTaskVillager {
     taskData.timeLimitTaskPeople = people
     this.asker = asker
     person.toShowTask(
-      () => openOrExcuse(WinType.TaskTimeLimitWin),
+      () => UIManager.openWin(WinType.TaskTimeLimitWin),
       switchState => {
         asker.switchState = switchState
         this.showProgress()

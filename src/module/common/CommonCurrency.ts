@@ -3,7 +3,7 @@ import { BaseComp } from '../../core/BaseComp.ts'
 import { UI_CommonCurrency } from '../../ui/Common/UI_CommonCurrency.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import type { CommonCurrencyItem } from './CommonCurrencyItem.ts'
-import { openShopFor } from './openOrExcuse.ts'
+import { openShopFor } from './openShopFor.ts'
 
 type Action = (() => void) | null
 

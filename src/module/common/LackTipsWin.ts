@@ -10,7 +10,7 @@ import { UI_LackTipsWin } from '../../ui/Common/UI_LackTipsWin.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { AdType, DIAMOND_ITEM_ID, GOLD_ITEM_ID, JumpType, UNLOCK_SLOT_ITEM_ID } from '../main/mainDefine.ts'
 import { PedlarCtrl } from '../pedlar/PedlarCtrl.ts'
-import { openShopFor } from './openOrExcuse.ts'
+import { openShopFor } from './openShopFor.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {

@@ -75,7 +75,6 @@ export class FriendItem extends BaseComp(UI_FriendItem) {
     this.m_get.visible = canCollect
     this.m_give.visible = !canCollect && canGive
     this.m_none.visible = !canCollect && !canGive
-    this.m_chat.visible = UIManager.isWinRegistered(WinType.ChatWin)
   }
 
   private askToPart() {

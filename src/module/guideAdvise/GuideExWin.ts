@@ -126,7 +126,6 @@ export class GuideExWin extends BaseWindow<WinType.GuideExWin, UI_GuideExWin> {
 
   /** One that is broken off from outside puts the stage off. */
   private showStory(id: number) {
-    if (!UIManager.isWinRegistered(WinType.StorylineStoryDisplayWin)) return
     return new Promise<void>(resolve => {
       const callback = (isPlayed = true, isSkipped = false) => (isPlayed || isSkipped ? resolve() : this.hide(true))
       UIManager.openWin(WinType.StorylineStoryDisplayWin, { id, ignoreServer: true, callback })

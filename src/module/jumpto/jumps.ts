@@ -259,15 +259,14 @@ function offerNextArea() {
   return true
 }
 
-/** False if the game has no such window. */
 function open(type: WinType, params?: unknown) {
   jumptoCtrl.openWin(type, params)
-  return UIManager.isWinRegistered(type)
+  return true
 }
 
-/** In place of the dialogues. They stay if there is nothing to go to. */
+/** In place of the dialogues. */
 function switchTo(type: WinType, params?: unknown) {
-  if (UIManager.isWinRegistered(type)) UIManager.closeAllDialogBut()
+  UIManager.closeAllDialogBut()
   return open(type, params)
 }
 

@@ -43,7 +43,6 @@ function village(houses: House[]) {
   vi.spyOn(mapMgr.slides, 'recoverMapScale').mockImplementation(() => {})
   vi.spyOn(mapMgr.overlays, 'showArrowNode').mockImplementation(() => note('arrow'))
   vi.spyOn(mapMgr.camera, 'moveMapToTile').mockImplementation(x => note(`centre ${x}`))
-  vi.spyOn(UIManager, 'isWinRegistered').mockImplementation(type => type !== WinType.MallWin)
   vi.spyOn(UIManager, 'closeAllDialogBut').mockImplementation(() => note('close'))
   vi.spyOn(UIManager, 'closeAllWinBut').mockImplementation(() => note('close all'))
   vi.spyOn(UIManager, 'openWin').mockImplementation((type, ...[params]) =>
@@ -86,7 +85,6 @@ test.each<[string, House[], Parameters<typeof jumptoCtrl.jumpToByType>, boolean,
   ['a ruined truck yard is not', RUINS, [JumpType.Truck, 0], false, ['请先修复货运站']],
   ['locked by the player level', [], [JumpType.Task, 1], false, ['人物2级解锁']],
   ['locked by the main house', [], [JumpType.Card], false, ['主屋4级解锁']],
-  ['a window that the game lacks closes nothing', [], [JumpType.Mall, 2], false, ['这里还在筹备，暂未开放']],
   ['an ornament without an offer', [], [JumpType.Decoration, 1], false, ['不销售']],
   ['no type', [], [JumpType.None], false, []],
 ])('%s', (_, houses, jump, result, noticed) => {

@@ -1,5 +1,6 @@
 /** Leads from wherever a goal is named to the window or the place where it is worked on. */
 import { WinType } from '../../core/Define.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import {
   BUILD_NO_Frined,
   BUILD_NO_MAIL,
@@ -11,7 +12,6 @@ import {
   BUILD_NO_TRAIN,
   BUILD_NO_TRUCK,
 } from '../../map/build/buildDefine.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum, type JumpType } from '../main/mainDefine.ts'
@@ -40,7 +40,7 @@ export const jumptoCtrl = {
   },
 
   openWin(type: WinType, params?: unknown) {
-    openOrExcuse(type, marked(params))
+    UIManager.openWin(type, marked(params))
   },
 
   openFuncByID(id: FuncEnum, params?: unknown) {

@@ -46,13 +46,12 @@ export class ManorMainView extends BaseWindow<WinType.ManorMainWin, UI_ManorMain
   }
 
   private showOwner() {
-    const { m_mainhouse, m_capture, m_chat, m_hasGive, m_player, m_name, m_like_num, m_canGiveLike } = this.contentPane
+    const { m_mainhouse, m_capture, m_hasGive, m_player, m_name, m_like_num, m_canGiveLike } = this.contentPane
     const [roleId, owner] = [friendManorData.getRoleID(), friendManorData.getRoleData()]
     const isRobot = friendData.isRobot(roleId)
     const mayLike = friendData.canGiveLike(roleId)
     m_mainhouse.visible = !isRobot
-    m_capture.visible = !isRobot && UIManager.isWinRegistered(WinType.CaptureWin)
-    m_chat.visible = UIManager.isWinRegistered(WinType.ChatWin)
+    m_capture.visible = !isRobot
     m_hasGive.visible = !isRobot
     const head = isRobot ? `texture/head/${friendData.RobotHeadIcon}` : mainData.getHeadIcon(owner?.icon?.value ?? 0)
     m_player.url = head ?? ''

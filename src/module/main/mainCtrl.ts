@@ -15,7 +15,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { CardCtrl } from '../card/CardCtrl.ts'
-import { openOrExcuse } from '../common/openOrExcuse.ts'
 import { toast } from '../common/toast.ts'
 import { loginCtrl } from '../login/loginCtrl.ts'
 import { loginData } from '../login/loginData.ts'
@@ -109,7 +108,7 @@ class PlayerController {
     if (id === FuncEnum.Train) return this.openTrainBuildingUI(params)
     if (id === FuncEnum.Truck) return this.openTruckBuildingUI(params)
     const win: WinType | undefined = mainData.getFuncConf(id)?.win_id
-    if (win !== undefined) openOrExcuse(win, params)
+    if (win !== undefined) UIManager.openWin(win, params)
   }
 
   openTrainBuildingUI(params?: unknown) {

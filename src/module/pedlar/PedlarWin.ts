@@ -223,7 +223,7 @@ export class PedlarWin extends BaseWindow<WinType.Pedelar, UI_PedlarWin> {
     const buildId = PedlarData.getCurPedlarBuildData()?.buildId ?? 0
     const card = CardData.getCardByBuildId(buildId)
     const skillList = CardData.getCurBuildingSkills(buildId, CSTriggerPoint.Pedlar).map(skill => skill.id)
-    if (card && skillList.length > 0 && UIManager.isWinRegistered(WinType.skillAniWin)) {
+    if (card && skillList.length > 0) {
       this.awaitsShow = true
       UIManager.openWin(WinType.skillAniWin, { card, skillList })
     } else this.showRise()

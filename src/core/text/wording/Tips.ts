@@ -29,7 +29,6 @@ export const Tips = {
   noConstructArea: '没有开垦中的区域',
   buildInBuilding: '建筑在升级中',
   toUpgradeMainHouse: '请升级主屋等级，解锁更多房屋',
-  notOpenYet: '这里还在筹备，暂未开放',
   buildingTips: '建筑正在升级中，请稍候',
   cannotDownCard: '当前建筑正在生产,无法取下卡牌',
   cannotChangeCard: '当前建筑正在生产,无法替换卡牌',

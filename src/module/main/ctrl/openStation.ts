@@ -9,7 +9,6 @@ import { buildData } from '../../../map/build/buildData.ts'
 import { BuildState } from '../../../map/build/buildDefine.ts'
 import { workState } from '../../../map/build/workState.ts'
 import { BuildingType } from '../../building/BuildingDefine.ts'
-import { openOrExcuse } from '../../common/openOrExcuse.ts'
 import { TrainCrtl } from '../../train/TrainCrtl.ts'
 import { TruckCtrl } from '../../truck/TruckCtrl.ts'
 
@@ -43,7 +42,7 @@ export function openStation({ ruin, isRepaired, win, turnCamera }: Station, para
     UIManager.openWin(WinType.AccelerateNWin, { type: AccelerateType.Building, buildID: buildId })
     turnCamera()
   } else if (isRepaired()) {
-    openOrExcuse(win, params)
+    UIManager.openWin(win, params)
     turnCamera()
   } else if (buildId) {
     UIManager.openWin(WinType.BuildingWin, { buildId, type: BuildingType.Upgrade })

@@ -29,14 +29,13 @@ const PAID_OFFERS = [
 
 export const AutoWindows = {
   /**
-   * One that the game has no window for would raise no `UIStackEmpty`, and hold up all behind it. Where nothing can be
-   * bought, offers come only when they are asked for. All wait for the end of the tutorial.
+   * Where nothing can be bought, offers come only when they are asked for. All wait for the end of the tutorial.
    */
   onAutoOpenWin() {
     if (!GuideData.guideFinish) return
     for (let head = mainData.getAutoOpenWin(); head; head = mainData.getAutoOpenWin()) {
       if (PAID_OFFERS.includes(head.win) && !mallCtrl.canRecharge()) continue
-      if (UIManager.isWinRegistered(head.win)) return UIManager.openWin(head.win, head.params)
+      return UIManager.openWin(head.win, head.params)
     }
   },
 
