@@ -6,6 +6,7 @@ export async function prepareVillage() {
   const { buildData } = await import('/src/map/build/buildData.ts')
   const { BUILD_NO_MAINHOUSE } = await import('/src/map/build/buildDefine.ts')
   const { gmCtrl } = await import('/src/module/gm/gmCtrl.ts')
+  const { GuideAdviseData } = await import('/src/module/guideAdvise/GuideAdviseData.ts')
   const { mainCtrl } = await import('/src/module/main/mainCtrl.ts')
   const { mainData } = await import('/src/module/main/mainData.ts')
   const { ItemType } = await import('/src/module/bag/BagDefine.ts')
@@ -18,6 +19,8 @@ export async function prepareVillage() {
   const answered = () => new Promise<void>(done => mainCtrl.requestSystemTime(done))
 
   mainData.enableAutoOpenWin = false
+  // A guide would lie over the windows.
+  GuideAdviseData.init()
   gmCtrl.reqGmCommand('level 15')
   buildCtrl.reqBuildCreate(FIELD, 57, 65, 0)
   await answered()
