@@ -3,7 +3,8 @@ import protobuf, { type Field, type Type } from 'protobufjs/light.js'
 import { expect, test } from 'vitest'
 import { decodeBody } from './decodeBody.ts'
 import { encodeFrame } from './encodeFrame.ts'
-import { CSProtos, type MessageOf, ProtoIdMap, ProtoTypeMap, SCProtos } from './generated/ProtoDefine.ts'
+import { ProtoTypeMap } from './generated/descriptor.ts'
+import { CSProtos, type MessageOf, ProtoIdMap, SCProtos } from './generated/ProtoDefine.ts'
 import { messageClass } from './messageClass.ts'
 
 type Id = keyof MessageOf

@@ -1,7 +1,6 @@
 /** Finds the class of a message id; the classes are made when the first one is needed. */
 import protobuf, { type Root, type Type } from 'protobufjs/light.js'
-import { descriptor } from './generated/descriptor.ts'
-import { ProtoTypeMap } from './generated/ProtoDefine.ts'
+import { descriptor, ProtoTypeMap } from './generated/descriptor.ts'
 
 let classes: Map<number, Type> | undefined
 

@@ -1,12 +1,6 @@
 /** Talks to the servers: one request in flight and the others in a queue, one handler for each push. */
 import type { Draft } from '../../proto/Draft.ts'
-import {
-  ProtoIdMap,
-  ProtoTypeMap,
-  type PushOf,
-  type ReplyOf,
-  type RequestOf,
-} from '../../proto/generated/ProtoDefine.ts'
+import { ProtoIdMap, type PushOf, type ReplyOf, type RequestOf, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { joinFrame } from '../../proto/joinFrame.ts'
 import { splitFrame } from '../../proto/splitFrame.ts'
 import { guarded } from '../engine/index.ts'
@@ -27,6 +21,9 @@ declare module './EventManager.ts' {
     [EventType.NetworkReceive]: number
   }
 }
+
+/** The classes themselves come later. */
+const RECEIVED = new Set<number>(Object.values(SCProtos))
 
 type OnFail = (error: Error) => void
 
@@ -101,8 +98,7 @@ class Network extends Connection {
 
   /** The first handler of an id stays. It doesn't get the reply to a request in flight. */
   addMsgListener<Id extends keyof PushOf>(id: Id, callback: (message: PushOf[Id]) => void, owner?: object) {
-    // By name only: the classes are built when the first message needs them, not during the start.
-    if (!ProtoTypeMap[id]) Log.e(`can't find struct , cmdId is ${id}`)
+    if (!RECEIVED.has(id)) Log.e(`can't find struct , cmdId is ${id}`)
     else if (this._respMsgMap.has(id)) Log.e('协议重复注册!', id)
     else this._respMsgMap.set(id, { callback, target: owner })
   }

@@ -1,6 +1,6 @@
 /** Turns the texts of the .proto files into the modules that client and server import. */
 import { parseProto, readIds } from './readProto.ts'
-import { writeDefine, writeTypes } from './writeProto.ts'
+import { writeDefine, writeDescriptor, writeTypes } from './writeProto.ts'
 
 const HEAD = '// Made from proto/*.proto by `npm run generate`.\n'
 
@@ -10,9 +10,8 @@ export function compileProto(sources: Record<string, string>): Record<string, st
   const ids = readIds(root)
   // The lists of ids never travel, so the client needn't load them as classes.
   root.remove(root.get('ProtoDefine')!)
-  const descriptor = JSON.stringify(root.toJSON())
   return {
-    'proto/generated/descriptor.ts': `${HEAD}export const descriptor: string = '${descriptor}'\n`,
+    'proto/generated/descriptor.ts': HEAD + writeDescriptor(root, ids),
     'proto/generated/Proto.ts': HEAD + writeTypes(root),
     'proto/generated/ProtoDefine.ts': HEAD + writeDefine(ids),
   }

@@ -28,7 +28,6 @@ const comment = (text: string | null) => (text ? [`/** ${text.replaceAll('\n', '
 /** Writes the tables of ids, and the types that lead from an id to its message. */
 export function writeDefine({ requests, replies, pushes, unused }: Ids): string {
   const received = [...replies, ...pushes]
-  const all = [...requests, ...received]
   return `import type { Proto } from './Proto.ts'
 
 /** Request ids by name. */
@@ -43,9 +42,6 @@ export const SCProtos = ${block(received, ({ name, id }) => `${name}: ${id},`)} 
 /** Reply ids by request id. */
 export const ProtoIdMap = ${block(replies, ({ id }) => `${id - 1}: ${id},`)} as const
 
-/** Names of the message classes by id. */
-export const ProtoTypeMap = ${block(all, ({ id, className }) => `${id}: '${className}',`)} as const
-
 /** Requests by their id. */
 export interface RequestOf ${block(requests, ({ id, className }) => `${id}: Proto.${className}`)}
 
@@ -57,6 +53,15 @@ export interface PushOf ${block(received, ({ id, className }) => `${id}: Proto.$
 
 /** Every message by its own id. */
 export interface MessageOf extends RequestOf, PushOf {}
+`
+}
+
+/** Writes what only the codec needs, so that the client can load it later than the ids. */
+export function writeDescriptor(root: Root, { requests, replies, pushes }: Ids): string {
+  return `export const descriptor: string = '${JSON.stringify(root.toJSON())}'
+
+/** Names of the message classes by id. */
+export const ProtoTypeMap = ${block([...requests, ...replies, ...pushes], ({ id, className }) => `${id}: '${className}',`)} as const
 `
 }
 

@@ -38,6 +38,7 @@ export async function preloadWindows() {
     WinType.Buildmake,
     WinType.Task,
     WinType.TruckWin,
+    WinType.TrainWin,
     WinType.CardListWin,
     WinType.CardInfoWin,
   ]
