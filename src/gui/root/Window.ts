@@ -65,6 +65,7 @@ export class Window<Content extends Component = Component> extends View {
   show() {
     if (this.#isShowing || this.destroyed) return
     this.#isShowing = true
+    this.isRenderGroup = true
     Root.instance.open(this)
     if (this.#state === 'new') this.#load()
     else if (this.isInitialised) this.#appear()
@@ -85,6 +86,8 @@ export class Window<Content extends Component = Component> extends View {
   }
 
   hideImmediately() {
+    // For Pixi all that lies in a render group is seen: the texts of a closed window would stay on the graphics card.
+    if (this.parent) this.isRenderGroup = false
     this.removeFromParent()
   }
 
