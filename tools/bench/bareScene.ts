@@ -23,7 +23,7 @@ export async function timeBareScene() {
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4))
     await new Promise(resolve => setTimeout(resolve))
   }
-  renderer.destroy(true)
+  renderer.destroy({ removeView: true })
   return { count, time: spent / FRAMES }
 }
 

@@ -37,7 +37,7 @@ export async function measureTextures({ page }: Player): Promise<Measurement[]> 
       value: after - before,
       unit: 'MB',
       budget: 5,
-      remark: `${openings.length} windows, ${(open - before).toFixed(1)} MB when the last one closes; texts and grey pictures stay`,
+      remark: `${openings.length} windows, ${(open - before).toFixed(1)} MB when the last one closes; grey pictures stay`,
     },
   ]
 }

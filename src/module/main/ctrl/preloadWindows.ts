@@ -39,6 +39,7 @@ export async function preloadWindows() {
     WinType.Task,
     WinType.TruckWin,
     WinType.TrainWin,
+    WinType.PassWin,
     WinType.CardListWin,
     WinType.CardInfoWin,
   ]
