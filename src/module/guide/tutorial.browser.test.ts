@@ -7,12 +7,18 @@ import { STEP } from './GuideDefine.ts'
 
 type Game = Awaited<ReturnType<typeof enterVillage>>
 
+const VILLAGE = ['MainWin', 'TipsMsg', 'MainEffectView']
 const start = () => enterVillage({ tutorial: 0 }, { viewport: { width: 375, height: 667 } })
 
 test('whoever follows the finger gets through the tutorial, and then the waiting windows come', async () => {
   const game = await start()
+  await game.page.evaluate(async () => {
+    ;(await import('/src/module/main/mainData.ts')).mainData.enableAutoOpenWin = true
+  })
   const steps = await play(game)
   expect(steps).toEqual([...Object.values(STEP), STEP.sweep + 1])
+  // The second field has brought level 2, and that its windows.
+  await expect.poll(() => game.player.windows(), { timeout: 30_000 }).not.toEqual(VILLAGE)
   expect(await game.role(each => each.role.record.guideStep)).toBe(STEP.sweep + 1)
 })
 
