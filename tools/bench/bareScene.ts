@@ -1,16 +1,16 @@
-/** Runs in the page: a bare scene of Pixi with as many moving sprites as the game draws now, the yardstick of its frames. */
+/** Run in pages: count what the game draws, and time a bare scene of Pixi with as many moving sprites. */
 import { Container, Sprite, Texture, WebGLRenderer } from 'pixi.js'
 import { stage } from '../../src/engine/scene/stage.ts'
 
 const FRAMES = 60
 const SIDE = 32
 
-export async function timeBareScene() {
+/** In a page of its own: two renderers share what Pixi keeps, and one would take it from the other. */
+export async function timeBareScene(count: number) {
   const { innerWidth: width, innerHeight: height } = window
   const renderer = new WebGLRenderer()
   await renderer.init({ width, height, skipExtensionImports: true, antialias: false })
   const scene = new Container()
-  const count = countSprites(stage)
   const sprites = Array.from({ length: count }, () => scene.addChild(new Sprite(Texture.WHITE)))
   for (const sprite of sprites) sprite.setSize(SIDE)
   let spent = 0
@@ -23,12 +23,11 @@ export async function timeBareScene() {
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4))
     await new Promise(resolve => setTimeout(resolve))
   }
-  renderer.destroy({ removeView: true })
-  return { count, time: spent / FRAMES }
+  return spent / FRAMES
 }
 
 /** A skeleton draws one for each slot. */
-function countSprites(view: Container): number {
+export function countSprites(view: Container = stage): number {
   if (!view.visible) return 0
   const own = view instanceof Sprite ? 1 : ((Reflect.get(view, 'order') as number[] | undefined)?.length ?? 0)
   return view.children.reduce((sum, child) => sum + countSprites(child), own)

@@ -28,7 +28,14 @@ export async function measureVillage({ page }: Player) {
 /** In one run the machine is the same for both, so this ratio counts on a busy one, too. */
 async function againstBareScene(page: Page): Promise<Measurement> {
   const [dragged] = await measureFrames(page, FULL, GESTURES.slice(0, 1))
-  const { count, time } = await page.evaluate(async () => (await import('/tools/bench/bareScene.ts')).timeBareScene())
+  const count = await page.evaluate(async () => (await import('/tools/bench/bareScene.ts')).countSprites())
+  const bare = await page.context().browser()!.newPage({ viewport: page.viewportSize() })
+  await bare.goto(new URL('/tools/browser/blank.html', page.url()).href)
+  const time = await bare.evaluate(
+    async count => (await import('/tools/bench/bareScene.ts')).timeBareScene(count),
+    count,
+  )
+  await bare.close()
   const remark = `${count} sprites that move take ${time.toFixed(1)} ms`
   return { what: 'The same frame against a bare scene', value: dragged.value / time, unit: '×', budget: 2, remark }
 }
