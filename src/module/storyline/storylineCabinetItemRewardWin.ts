@@ -2,10 +2,15 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
+import { SoundManager } from '../../core/SoundManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_StorylineCabinetItemRewardWin } from '../../ui/Storyline/UI_StorylineCabinetItemRewardWin.ts'
 import { mainData } from '../main/mainData.ts'
 import { storylineData } from './storylineData.ts'
+
+/** Seconds. */
+const FIRST_LOOK = 0.6
 
 export class storylineCabinetItemRewardWin extends BaseWindow<
   WinType.StorylineCabinetItemRewardWin,
@@ -31,7 +36,10 @@ export class storylineCabinetItemRewardWin extends BaseWindow<
   protected override doShown() {
     const { id, noPlay = false, playback } = this.params
     this.playback = playback
-    this.enableBlankClose = noPlay
+    // A quick reader's last tap on the story must not sweep the find away unseen.
+    this.enableBlankClose = false
+    if (noPlay) TimerManager.scheduleOnce(() => (this.enableBlankClose = true), this, FIRST_LOOK)
+    SoundManager.play('Tips', 'reward')
     Log.log('cabinet reward:', id)
     const { m_state, m_title, m_icon, m_name, m_num, m_desc } = this.contentPane
     const { reward = [], tips = '' } = storylineData.getCabinetCfg(id) ?? {}
