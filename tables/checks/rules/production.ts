@@ -49,7 +49,10 @@ export function houseForLevel({ Building, BuildingDesc }: Tables, kind: number, 
   let row = Building[BuildingDesc[kind].building]
   while (row && row.level < level) {
     house = Math.max(house, ...row.build_limit.filter(({ param1 }) => param1 === MAIN_HOUSE).map(each => each.param2))
-    row = Building[row.next_level]
+    const next = Building[row.next_level]
+    // Levels that lead in a circle are told of by their own rule.
+    if (next && next.level <= row.level) break
+    row = next
   }
   return row ? house : Number.POSITIVE_INFINITY
 }
