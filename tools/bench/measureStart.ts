@@ -54,7 +54,8 @@ function readTimeline() {
     preloaded: preloaded / 1000,
     ready: ready / 1000,
     all: sizeOf(files),
-    scripts: sizeOf(files.filter(({ name }) => name.endsWith('.js'))),
+    // What is asked for later holds no login up.
+    scripts: sizeOf(files.filter(({ name, startTime }) => name.endsWith('.js') && startTime < ready)),
     preload: sizeOf(files.filter(({ name, startTime }) => startTime < preloaded && isPreloaded(name, startTime))),
   }
 }
