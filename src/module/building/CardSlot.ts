@@ -11,6 +11,7 @@ import { CardData } from '../card/CardData.ts'
 import type { Card } from '../card/cardDefine.ts'
 import type { cardFlipAni } from '../card/cardFlipAni.ts'
 import { getCardConf } from '../card/cardTables.ts'
+import { launchSkills } from '../card/launchSkills.ts'
 import { toast } from '../common/toast.ts'
 import { candidatesFor, cardAtWork, showSkills } from './cardAtWork.ts'
 
@@ -70,7 +71,7 @@ export class CardSlot {
     if (buildId !== this.buildId || !card) return
     this.draw(card)
     const skillList = cardAtWork(card, buildId).skills.map(skill => skill.id)
-    if (skillList.length > 0) UIManager.openWin(WinType.skillAniWin, { card, skillList })
+    if (skillList.length > 0) launchSkills(card, skillList)
   }
 
   private add() {

@@ -19,6 +19,7 @@ import { UI_PedlarWin } from '../../ui/Pedlar/UI_PedlarWin.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { CardData } from '../card/CardData.ts'
 import { CSTriggerPoint, GOLDUP_PATH } from '../card/cardDefine.ts'
+import { launchSkills } from '../card/launchSkills.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import type { HeadGrid } from '../common/HeadGrid.ts'
 import type { LackItemGrid } from '../common/LackItemGrid.ts'
@@ -225,7 +226,7 @@ export class PedlarWin extends BaseWindow<WinType.Pedelar, UI_PedlarWin> {
     const skillList = CardData.getCurBuildingSkills(buildId, CSTriggerPoint.Pedlar).map(skill => skill.id)
     if (card && skillList.length > 0) {
       this.awaitsShow = true
-      UIManager.openWin(WinType.skillAniWin, { card, skillList })
+      launchSkills(card, skillList)
     } else this.showRise()
   }
 

@@ -15,6 +15,7 @@ import { UI_TruckLogisticsInfoWin } from '../../ui/Truck/UI_TruckLogisticsInfoWi
 import { CardData } from '../card/CardData.ts'
 import { type Card, CardSkilEffect, GOLDUP_PATH } from '../card/cardDefine.ts'
 import { getCardSkillConf } from '../card/cardTables.ts'
+import { launchSkills } from '../card/launchSkills.ts'
 import type { CommonCardItem } from '../common/CommonCardItem.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { showArrow } from '../common/showArrow.ts'
@@ -139,7 +140,10 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
     const skills = card ? truckSkills(card) : []
     if (card && skills.length > 0) {
       this.awaitsSkill = skills.some(skill => raisesCoins(skill.id))
-      UIManager.openWin(WinType.skillAniWin, { card, skillList: skills.map(skill => skill.id) })
+      launchSkills(
+        card,
+        skills.map(skill => skill.id),
+      )
     }
     this.refresh()
   }
