@@ -91,7 +91,7 @@ const railwayLand: Drawing = {
   size: [WIDTH, HEIGHT],
 }
 
-const engine = (colour: string): Drawing => ({ svg: () => at(112, 96, loco('px', colour), 0.46), size: [124, 100] })
+const engine = (colour: string): Drawing => ({ svg: () => at(92, 99, loco('px', colour), 0.46), size: [124, 100] })
 
 const wheels = [26, 78].map(x => circle(x, 88, 11, IRON) + circle(x, 88, 4.5, C.gold)).join('')
 /** A wagon from its side: `inside` is what is seen above its boards. */

@@ -20,7 +20,9 @@ export class StampInfoWin extends BaseWindow<WinType.StampInfoWin, UI_StampInfoW
   protected override doShown() {
     const view = this.contentPane
     const values = levelRow(cardTables(), this.params, TOP_LEVEL).attrs
-    view.m_quality.selectedIndex = getCardConf(this.params)?.quality ?? 0
+    const row = getCardConf(this.params)
+    view.m_quality.selectedIndex = row?.quality ?? 0
+    view.m_cardName.text = row?.name ?? ''
     view.m_icon.url = cardScene(this.params, 'big')
     for (const [index, text] of [view.m_attr1, view.m_attr2, view.m_attr3].entries()) text.text = values[index]
   }
