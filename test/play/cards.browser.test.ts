@@ -5,7 +5,7 @@ import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { albumOf } from '../../server/features/card/album.ts'
 import { ownCardsOf } from '../../server/features/card/cards.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
-import { cutAfter } from '../browser/cutAfter.ts'
+import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const [FARMER, MILLER, BOOK] = [301, 302, 10010001]
@@ -42,16 +42,45 @@ test('a card gains a level and a star, and its set pays, each once for a double 
   expect(await role(each => [albumOf(each).claimed, each.count(DIAMOND_ITEM_ID)])).toEqual([[601], 10])
 })
 
-test('books whose answer is lost with the line are read once, and the window shows the truth', async () => {
-  const items = { [BOOK]: 3, [GOLD_ITEM_ID]: 5000 }
-  const { page, player, role } = await enterVillage({ level: 5, items, cards: [FARMER] })
+test('a level, a star and a set whose answers are lost with the line count once, and the windows show the truth', async () => {
+  const items = { [BOOK]: 3, [GOLD_ITEM_ID]: 5000, [DIAMOND_ITEM_ID]: 0 }
+  const { player, role } = await enterVillage({ level: 5, items, cards: [FARMER, FARMER, FARMER, MILLER] })
   await player.open('CardListWin')
   await player.tap('CardListWin', 'cardList.[0]')
   await player.tap('CardInfoWin', 'lvUpTab')
-  await page.evaluate(cutAfter, CSProtos.CardUpgrade)
-  await player.tapTwice('CardInfoWin', 'finishBtn')
-  await player.sees('ReconnectMask')
-  await player.leaves('ReconnectMask')
+  await loseAnswer(player, CSProtos.CardUpgrade, () => player.tapTwice('CardInfoWin', 'finishBtn'))
   await player.reads('Lv.5')
   expect(await role(each => [farmer(each).cardLv, each.count(BOOK)])).toEqual([5, 2])
+
+  await player.tap('CardInfoWin', 'starUpTab')
+  await loseAnswer(player, CSProtos.CardUpgradeStar, () => player.tapTwice('CardInfoWin', 'upstatBtn'))
+  // What the next star takes, of which nothing is left.
+  await player.reads('0/')
+  expect(await role(each => [farmer(each).cardStar, ownCardsOf(each).length, each.count(GOLD_ITEM_ID)])).toEqual([
+    2, 2, 3500,
+  ])
+
+  await player.open('StampAlbum')
+  await player.tap('StampAlbum', 'stampList.[5]')
+  await loseAnswer(player, CSProtos.CardDrawCollection, () => player.tapTwice('FetterWin', 'titleList.[0]'))
+  await player.reads('已领取')
+  expect(await role(each => [albumOf(each).claimed, each.count(DIAMOND_ITEM_ID)])).toEqual([[601], 10])
+})
+
+test('skills that start while others are shown are told of as well', async () => {
+  const { page } = await enterVillage({ level: 5, cards: [FARMER] })
+  const told = await page.evaluate(async () => {
+    const { EventType } = await import('/src/core/Define.ts')
+    const { EventManager } = await import('/src/core/EventManager.ts')
+    const { CardData } = await import('/src/module/card/CardData.ts')
+    const { launchSkills } = await import('/src/module/card/launchSkills.ts')
+    const [card] = CardData.getCardList()
+    return new Promise<number[]>(resolve => {
+      const told: number[] = []
+      EventManager.regEvent(EventType.LaunchSkill, skills => told.push(...skills) === 2 && resolve(told), told)
+      launchSkills(card, [1])
+      launchSkills(card, [2])
+    })
+  })
+  expect(told).toEqual([2, 1])
 })

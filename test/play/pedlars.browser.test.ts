@@ -1,8 +1,11 @@
 /** Pedlars played with real taps: a haggled deal, goods that are bought, a refusal, more energy, and a card at the booth. */
 import { expect, test } from 'vitest'
-import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { handOf } from '../../server/features/card/cards.ts'
 import { boothOf } from '../../server/features/pedlar/boothOf.ts'
+import { changeEnergy } from '../../server/features/pedlar/energy.ts'
+import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const [RICE, BUN] = [10030001, 10000013]
@@ -69,4 +72,37 @@ test('every tap at the tea booth may come twice, and pays once', async () => {
   await player.tapTwice('PedlarTeaBoothWin', 'listPedlar.[0].btnRefuse')
   await expect.poll(present).toEqual([3])
   expect(await player.windows()).not.toContain('Pedelar')
+})
+
+test('energy comes free, for an advertisement and for vouchers; what a broken line leaves open counts once', async () => {
+  const { player, role } = await enterVillage({
+    level: 4,
+    items: { [RICE]: 20, [GOLD_ITEM_ID]: 0, [AD_TICKET_ITEM_ID]: 1, [DIAMOND_ITEM_ID]: 100, [BUN]: 0 },
+    arrange(each) {
+      Object.assign(boothOf(each), { energy: 0, specials: 9, pedlarList: [waiting(1, 20, 120)], cdList: [] })
+    },
+  })
+  const held = () => role(each => [boothOf(each).energy, ...[AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID].map(each.count)])
+  await player.open('PedlarTeaBoothWin')
+  await player.tap('PedlarTeaBoothWin', 'listPedlar.[0].btnJump')
+  for (const [button, left] of [
+    ['btnFree', [200, 1, 100]],
+    ['btnAd', [200, 0, 100]],
+    ['btnDiamond', [200, 0, 90]],
+  ] as const) {
+    await role(each => changeEnergy(each, -boothOf(each).energy))
+    await player.tap('Pedelar', 'btnAD')
+    await player.tapTwice('PedlarEnergyWin', button)
+    await player.leaves('PedlarEnergyWin')
+    expect(await held()).toEqual(left)
+  }
+
+  await loseAnswer(player, CSProtos.PedlarGoldUp, () => player.tapTwice('Pedelar', 'btnGoldUp'))
+  await player.reads('600')
+  expect(await held()).toEqual([150, 0, 90])
+  await loseAnswer(player, CSProtos.PedlarDeal, () => player.tapTwice('Pedelar', 'btnDeal'))
+  await player.leaves('Pedelar')
+  expect(await role(each => [RICE, GOLD_ITEM_ID].map(each.count))).toEqual([0, 600])
+  await player.open('PedlarTeaBoothWin')
+  await player.reads('下一位货郎')
 })

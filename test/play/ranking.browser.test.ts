@@ -6,7 +6,7 @@ import { buildingsOfKind } from '../../server/features/building/village.ts'
 import { destinationsOf } from '../../server/features/truck/destinations.ts'
 import { openYard } from '../../server/features/truck/fleet.ts'
 import type { Player } from '../../server/game/Player.ts'
-import { cutAfter } from '../browser/cutAfter.ts'
+import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const HOUR = 3600
@@ -64,12 +64,11 @@ test('points, a milestone, the end, the letter with the prize, and the next seas
 })
 
 test('a claim whose answer is lost with the line is paid once, and shown as claimed afterwards', async () => {
-  const { page, player, role } = await enterSeason()
+  const { player, role } = await enterSeason()
   await role(each => each.give([{ itemNo: GOLD_ITEM_ID, itemNum: 40 }], { changeType: ItemsSource.Truck }))
   await player.open('RankWin')
   await player.reads('100/100')
-  await page.evaluate(cutAfter, CSProtos.RankDraw)
-  await player.tapTwice('RankWin', 'listItem.[0].btnGet')
+  await loseAnswer(player, CSProtos.RankDraw, () => player.tapTwice('RankWin', 'listItem.[0].btnGet'))
   await player.reads('已领取')
   expect(await role(money)).toEqual([40 + MILESTONE, 0])
 })

@@ -5,7 +5,7 @@ import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, UNLOCK_SLOT_ITEM_ID } from '../../rules/
 import type { GameServerOptions } from '../../server/createGameServer.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
 import { CommonText } from '../../src/core/CommonText.ts'
-import { cutAfter } from '../browser/cutAfter.ts'
+import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const PATIENT = { timeout: 60_000 }
@@ -68,11 +68,9 @@ test('gifts close when they have arrived, and the next of a series follows', PAT
 })
 
 test('a purchase whose answer is lost with the line happens once, and the next one works', PATIENT, async () => {
-  const { page, player, role } = await enterVillage(EMPTY)
+  const { player, role } = await enterVillage(EMPTY)
   await player.open('FirstChargeWin')
-  await page.evaluate(cutAfter, CSProtos.GmCommand)
-  await player.tapTwice('FirstChargeWin', 'btnBuy')
-  await player.sees('ReconnectMask')
+  await loseAnswer(player, CSProtos.GmCommand, () => player.tapTwice('FirstChargeWin', 'btnBuy'))
   await player.leaves('FirstChargeWin')
   expect(await role(coins)).toBe(50_000)
   await player.open('MallWin', CHARGE_TAB)

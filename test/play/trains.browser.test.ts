@@ -1,8 +1,12 @@
 /** A train played with real taps: changed, loaded, sent, hurried and paid, each once however often it is tapped. */
 import { expect, test } from 'vitest'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
+import { TrainState } from '../../rules/train.ts'
 import { buildingsOfKind } from '../../server/features/building/village.ts'
+import { drawOrder } from '../../server/features/train/orders.ts'
 import { railwayOf } from '../../server/features/train/railway.ts'
+import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const RICE = 10030001
@@ -50,4 +54,33 @@ test('a trip from the change of order to the prize', async () => {
   await player.sees('RewardTips')
   expect([await held(), (await first()).state]).toEqual([[0, left - 5], 1])
   expect(await role(each => each.role.record.train)).toBe(1)
+})
+
+test('an order is changed, a train bought and a prize taken; what a broken line leaves open counts once', async () => {
+  const { player, role } = await enterVillage({
+    level: 7,
+    items: { [DIAMOND_ITEM_ID]: 1000 },
+    arrange(each) {
+      buildingsOfKind(each, 10110021)[0].buildNo = 20110022
+      Object.assign(railwayOf(each).trains[0], drawOrder(each), { state: TrainState.Transported })
+    },
+  })
+  const diamonds = () => role(each => each.count(DIAMOND_ITEM_ID))
+  const trains = () => role(each => railwayOf(each).trains.map(({ state }) => state))
+  await player.open('TrainWin')
+
+  await player.tapTwice('TrainWin', `${CARD}.btnGet`)
+  await loseAnswer(player, CSProtos.TrainGetPrize, () => player.tapTwice('ADDoubleWin', 'btnGet'))
+  await player.find('TrainWin', `${CARD}.btnRefresh`)
+  expect([await trains(), await role(each => each.role.record.train)]).toEqual([[TrainState.Waitting], 1])
+
+  await player.tapTwice('TrainWin', `${CARD}.btnRefresh`)
+  expect(await diamonds()).toBe(1000)
+  await loseAnswer(player, CSProtos.TrainRefresh, () => player.tapTwice('TrainWin', `${CARD}.btnRefresh`))
+  expect(await diamonds()).toBe(990)
+
+  await player.tapTwice('TrainWin', 'listTrain.[1].btnOpen')
+  await loseAnswer(player, CSProtos.TrainUnlock, () => player.tapTwice('CommonUseTipsWin', 'btnSure'))
+  await player.find('TrainWin', 'listTrain.[1].btnRefresh')
+  expect([await trains(), await diamonds()]).toEqual([[TrainState.Waitting, TrainState.Waitting], 490])
 })

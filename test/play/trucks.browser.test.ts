@@ -7,7 +7,7 @@ import { trucksOf } from '../../server/features/truck/crew.ts'
 import { destinationsOf } from '../../server/features/truck/destinations.ts'
 import { openYard } from '../../server/features/truck/fleet.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
-import { cutAfter } from '../browser/cutAfter.ts'
+import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const [RICE, BOOK] = [10030001, 10010002]
@@ -105,18 +105,43 @@ test('a truck is bought once and levelled, and lacking coins are said', async ()
   await player.sees('ShortTipsWin')
 })
 
+test('an order is given up, events are skipped, and the prize is paid without them', async () => {
+  const { player, role } = await enterYard({ [RICE]: 30, [GOLD_ITEM_ID]: 0 })
+  await player.open('TruckWin')
+  await player.tap('TruckWin', FIRST_PLACE)
+  await player.tap('TruckWin', 'truckAllOrderComp.listOrder.[0]')
+  await player.tap('TruckLogisticsInfoWin', 'listNeed.[0]')
+  await player.tap('TruckOrderInfoWin', 'btnPutIn')
+  await player.leaves('TruckOrderInfoWin')
+  expect(await role(each => each.count(RICE))).toBe(0)
+  await player.tapTwice('TruckLogisticsInfoWin', 'btnGiveUp')
+  await player.leaves('TruckLogisticsInfoWin')
+  expect(await role(each => [destinationsOf(each)[0].orders.length, each.count(RICE)])).toEqual([1, 30])
+
+  await role(each => {
+    const events = [GOODS_WANTED, RIDDLE, RIDDLE].map((cid, i) => ({ id: i + 1, cid, state: 0 }))
+    Object.assign(firstOrder(each), { truckId: 1, trip: { endsAt: each.now, isBack: false, events } })
+  })
+  await player.reads('去看看')
+  await player.tap('TruckWin', 'truckAllOrderComp.listOrder.[0]')
+  await player.tapTwice('TruckEventWin', 'btnSkip')
+  await player.find('TruckEventWin', 'listKey.[0]')
+  expect(await role(each => firstOrder(each).trip!.events.map(event => event.state))).toEqual([1, 0, 0])
+  await player.tapTwice('TruckEventWin', 'btnLSkip')
+  await player.leaves('TruckEventWin')
+  expect(await role(each => destinationsOf(each)[0].finishCount)).toBe(1)
+  expect(await role(each => each.count(GOLD_ITEM_ID))).toBeGreaterThan(0)
+})
+
 test('a prize whose answer is lost with the line is paid once, and the orders show the truth afterwards', async () => {
-  const { page, player, role } = await enterYard({ [GOLD_ITEM_ID]: 0 })
+  const { player, role } = await enterYard({ [GOLD_ITEM_ID]: 0 })
   await role(each => {
     Object.assign(firstOrder(each), { truckId: 1, trip: { endsAt: each.now, isBack: false, events: [] } })
   })
   await player.open('TruckWin')
   await player.tap('TruckWin', FIRST_PLACE)
   await player.reads('货车回来了')
-  await page.evaluate(cutAfter, CSProtos.TruckGetPrize)
-  await player.tapTwice('TruckWin', 'truckAllOrderComp.listOrder.[0]')
-  await player.sees('ReconnectMask')
-  await player.leaves('ReconnectMask')
+  await loseAnswer(player, CSProtos.TruckGetPrize, () => player.tapTwice('TruckWin', 'truckAllOrderComp.listOrder.[0]'))
   await expect.poll(async () => (await player.texts()).join(), { timeout: 20_000 }).not.toContain('货车回来了')
   expect(await role(each => [destinationsOf(each)[0].finishCount, each.count(GOLD_ITEM_ID)])).toEqual([1, 50])
 })

@@ -4,6 +4,7 @@ import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ownCardsOf } from '../../../server/features/card/cards.ts'
 import { drawsOf } from '../../../server/features/card/drawing.ts'
 import type { Player } from '../../../server/game/Player.ts'
+import { loseAnswer } from '../../../test/browser/cutAfter.ts'
 import { enterVillage } from '../../../test/browser/enterVillage.ts'
 import { AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID } from '../main/mainDefine.ts'
 import { DRAW_CARD_ITEM_ID } from './cardDefine.ts'
@@ -53,15 +54,14 @@ test('one card, ten, one for an advertisement, and one of the featured pool', as
 })
 
 test('a draw whose answer is lost with the connection is shown after it', async () => {
-  const { page, player, role } = await enterVillage({ level: 5, items: { [HORN]: 11 } })
+  const { player, role } = await enterVillage({ level: 5, items: { [HORN]: 11 } })
   await player.open('CardDrawWin')
   await player.tap('CardDrawWin', 'jumpAniBtn')
   for (const [button, result, close] of [
     ['drawTenBtn', 'DrawTenResult', 'getBtn'],
     ['drawOneBtn', 'DrawOneResult', 'sureBtn'],
   ] as const) {
-    await page.evaluate(cutAfter, CSProtos.CardRaffle)
-    await player.tap('CardDrawWin', button)
+    await loseAnswer(player, CSProtos.CardRaffle, () => player.tap('CardDrawWin', button))
     await player.sees(result)
     await player.leaves('newCardAniWin')
     await player.tap(result, close)
@@ -69,16 +69,3 @@ test('a draw whose answer is lost with the connection is shown after it', async 
   expect(await role(state)).toEqual([11, 0, expect.anything()])
   expect(await role(each => drawsOf(each).waiting)).toEqual([])
 })
-
-/** Runs in the page: the next request of this id reaches the server, but nothing comes back before the line is cut. */
-function cutAfter(id: number) {
-  const { send } = WebSocket.prototype
-  WebSocket.prototype.send = function (frame) {
-    send.call(this, frame)
-    const [high, low] = frame as Uint8Array
-    if (256 * high + low !== id) return
-    WebSocket.prototype.send = send
-    this.onmessage = null
-    setTimeout(() => this.close(), 500)
-  }
-}
