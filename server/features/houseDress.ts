@@ -16,7 +16,7 @@ import type { Player } from '../game/Player.ts'
 import { rolePart } from '../game/rolePart.ts'
 import { Refusal } from '../Refusal.ts'
 import { mainHouseLevel } from './building/village.ts'
-import { circleOf } from './friend/circle.ts'
+import { areApart } from './friend/circle.ts'
 import { incomeAt, setIncomeTerms, startIncome, takeIncome } from './hourlyIncome.ts'
 import { loverOf } from './love/hearts.ts'
 import { isForbiddenText } from './profile.ts'
@@ -171,7 +171,7 @@ export const houseDress: Feature = {
       if (roleId === player.role.id) throw new Refusal(CODE.visit.own)
       const host = player.player(roleId)
       if (!host) throw new Refusal(CODE.visit.unknown)
-      if (circleOf(player, roleId).blocked.includes(player.role.id)) throw new Refusal(CODE.visit.blocked)
+      if (areApart(player, player.role.id, roleId)) throw new Refusal(CODE.visit.blocked)
       const name = host.role.record.nickName
       if (!isOpen(host)) return { name }
       noteVisit(host, player)

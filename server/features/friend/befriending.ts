@@ -4,7 +4,7 @@ import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { loverIdOf } from '../love/hearts.ts'
-import { type Circle, circleOf, FRIEND_RULES } from './circle.ts'
+import { areApart, type Circle, circleOf, FRIEND_RULES } from './circle.ts'
 import {
   beginFriendship,
   dropApplications,
@@ -37,7 +37,7 @@ export const befriending: Handlers = {
     const ownId = player.role.id
     const { own, other } = bothCircles(player, roleId)
     if (findFriendship(player, ownId, roleId)) throw new Refusal(INVITE.friends)
-    if (own.blocked.includes(roleId) || other.blocked.includes(ownId)) throw new Refusal(INVITE.blackList)
+    if (areApart(player, ownId, roleId)) throw new Refusal(INVITE.blackList)
     if (isFull(own)) throw new Refusal(INVITE.ownFull)
     // "Apply to all" repeats applications: they stand, and ring no bell again.
     if (other.applicants.includes(ownId)) return {}

@@ -45,6 +45,10 @@ export function circleOf({ records }: Surroundings, roleId: number): Circle {
   return circle
 }
 
+/** Whether either has blocked the other. */
+export const areApart = (around: Surroundings, one: number, other: number) =>
+  circleOf(around, one).blocked.includes(other) || circleOf(around, other).blocked.includes(one)
+
 /** The numbers of friendship: those of the `Global` table, and the server's own where it is silent. */
 export const FRIEND_RULES = {
   ...friendLimits(Global),

@@ -9,14 +9,14 @@ import { rolePart } from '../../game/rolePart.ts'
 import { Refusal } from '../../Refusal.ts'
 import { areasOf } from '../area.ts'
 import { villageOf } from '../building/village.ts'
-import { circleOf } from '../friend/circle.ts'
+import { areApart } from '../friend/circle.ts'
 import { likesOf } from '../friend/likes.ts'
 import { findVillager } from '../friend/villagers.ts'
 import { finishedGoodsOf, linesOf } from '../production/lines.ts'
 import { ROBOT_VILLAGE } from './robotVillage.ts'
 
 const VISIT = { nobody: 1, self: 2, blocked: 3 }
-const DRAW = { gone: 1 }
+const DRAW = { gone: 1, blocked: 2 }
 
 /** In so many players' villages a day there are gifts; the neighbour's always has some. */
 const [VILLAGES_WITH_GIFTS] = setting(110)
@@ -47,6 +47,7 @@ export const visit: Feature = {
     GameVisitDraw(player, { roleId, awardId }) {
       const visited = visitsOf(player).today.find(each => each.roleId === roleId)
       if (!visited?.gifts.includes(awardId)) throw new Refusal(DRAW.gone)
+      if (obstacleTo(player, roleId)) throw new Refusal(DRAW.blocked)
       visited.gifts = visited.gifts.filter(id => id !== awardId)
       visited.taken = true
       const itemData = itemsOf([player.dice.pick(tables.Interactivegifts[awardId].reward, each => each.weight)])
@@ -62,8 +63,7 @@ function obstacleTo(player: Player, roleId: number) {
   if (roleId === ROBOT_ROLE_ID) return 0
   if (roleId === player.role.id) return VISIT.self
   if (!findVillager(player, roleId)) return VISIT.nobody
-  const areApart = (a: number, b: number) => circleOf(player, a).blocked.includes(b)
-  return areApart(player.role.id, roleId) || areApart(roleId, player.role.id) ? VISIT.blocked : 0
+  return areApart(player, player.role.id, roleId) ? VISIT.blocked : 0
 }
 
 /** What a visitor sees, and nothing else of the role. */

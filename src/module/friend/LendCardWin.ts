@@ -61,6 +61,7 @@ export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin>
     this.contentPane.m_ruleTxt.text = rules
     this.showRules(false)
     this.contentPane.m_page.selectedPage = 'lend'
+    friendCtrl.reqFriendCardList()
     this.redraw()
   }
 
