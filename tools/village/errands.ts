@@ -22,6 +22,7 @@ import { saveTime } from './saveTime.ts'
 
 type Errand = (sight: Sight) => Promise<unknown>
 
+/** `MakeBuild` is open from the start. */
 const ERRANDS: [opensWith: FuncEnum, errand: Errand][] = [
   [FuncEnum.SignIn, signIn],
   [FuncEnum.Mail, openLetters],

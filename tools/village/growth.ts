@@ -43,7 +43,8 @@ export const spendCoins: Habit = async (sight, { income }) => {
   const sites = sight.sites.filter(site => !sight.workAt(site.buildId)).sort((a, b) => byWish(a.row, b.row))
   const home = sites.find(({ row }) => row.building === MAIN_HOUSE)
   const obstacle = home && upgradeObstacle(tables, home.row, standing)
-  if (obstacle?.reason === 'materials' && (await buyMaterials(sight, obstacle.short))) return SECONDS
+  const lacksMaterials = income === 'trade' && obstacle?.reason === 'materials'
+  if (lacksMaterials && (await buyMaterials(sight, obstacle.short))) return SECONDS
   const isSaving = obstacle?.reason === 'money'
   const budget = sight.count(COINS) * (isSaving ? 0.3 : 0.9)
   const ready = sites.filter(({ row }) => !upgradeObstacle(tables, row, standing))
