@@ -39,22 +39,22 @@ export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.UpdateSignIn, this.updateUI, this)
+    EventManager.regEvent(EventType.UpdateSignIn, this.onSignIn, this)
     EventManager.regEvent(EventType.ShowCommonReward, this.showExtra, this)
-    this.updateUI()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.updateUI()
-  }
-
-  updateUI(change?: EventPayloads[EventType.UpdateSignIn]) {
     const { m_desc, m_btnSignIn, m_status } = this.contentPane
     const isSigned = SignInData.getSignInAlready()
     m_desc.visible = false
     m_btnSignIn.enabled = !isSigned
     m_status.selectedPage = isSigned ? 'signInAlready' : 'notSignIn'
     for (const [index, day] of this.days.entries()) day.setItemData(index + 1, m_desc as CommonItemDesc)
+  }
+
+  private onSignIn(change: EventPayloads[EventType.UpdateSignIn]) {
+    this.doRefresh()
     if (change?.showReward && !change.data.errorCode) this.showGift(change.data.sign)
   }
 
@@ -66,7 +66,7 @@ export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
   }
 
   private showExtra(day: number) {
-    this.updateUI()
+    this.doRefresh()
     UIManager.openWin(WinType.RewardTips, SignInData.getSignInCfg(day)?.added ?? [])
   }
 }

@@ -38,17 +38,25 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
     const { m_ctrlState, m_txtName, m_loaderIcon, m_listItem } = this.contentPane
     this.target = targetOf(this.params.type, this.ids)
     const { kind, name = '', icon = '', changesOn } = this.target
-    for (const event of [...changesOn, EventType.ItemChange]) EventManager.regEvent(event, this.refresh, this)
+    for (const event of [...changesOn, EventType.ItemChange]) EventManager.regEvent(event, this.doRefresh, this)
     AccelerateData.accelerateType = kind
     m_ctrlState.selectedIndex = kind === AccelerateType.Area ? AccelerateType.Building : kind
     m_txtName.text = name
     m_loaderIcon.url = icon
     m_listItem.scrollTo(0)
-    this.refresh()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
+    const before = this.target
+    this.target = targetOf(this.params.type, this.ids)
+    const { endTime, jobs = 0 } = this.target
+    AccelerateData.accelerateEndTime = endTime
+    if (endTime <= TimeManager.serverTime || jobs < (before.jobs ?? 0)) return this.hide()
+    // A job that was paid to its end must not go on counting, and offering to be paid.
+    if (endTime < before.endTime && endTime - TimeManager.serverTime <= CLOCK_LAG)
+      mainCtrl.requestSystemTime(() => this.isShowing && this.doRefresh())
+    this.showOptions(endTime)
   }
 
   protected override doHide() {
@@ -58,18 +66,6 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
   private get ids(): TargetIds {
     const { buildID, trainId, mapId, orderId, areaID } = this.params
     return { buildID, trainId, mapId, orderId, areaID }
-  }
-
-  private refresh() {
-    const before = this.target
-    this.target = targetOf(this.params.type, this.ids)
-    const { endTime, jobs = 0 } = this.target
-    AccelerateData.accelerateEndTime = endTime
-    if (endTime <= TimeManager.serverTime || jobs < (before.jobs ?? 0)) return this.hide()
-    // A job that was paid to its end must not go on counting, and offering to be paid.
-    if (endTime < before.endTime && endTime - TimeManager.serverTime <= CLOCK_LAG)
-      mainCtrl.requestSystemTime(() => this.isShowing && this.refresh())
-    this.showOptions(endTime)
   }
 
   private showOptions(endTime: number) {

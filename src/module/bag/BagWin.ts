@@ -24,21 +24,17 @@ export class BagWin extends BaseWindow<WinType.Bag, UI_BagWin> {
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.ItemChange, this.refresh, this)
-    this.refresh()
+    EventManager.regEvent(EventType.ItemChange, this.doRefresh, this)
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
+    const stacks = BagData.getItemsByTab(TabType.All)
+    this.contentPane.m_stock.selectedPage = stacks.length > 0 ? 'some' : 'none'
+    this.stacks.show(stacks)
   }
 
   protected override doHide() {
     this.stacks.clear()
-  }
-
-  private refresh() {
-    const stacks = BagData.getItemsByTab(TabType.All)
-    this.contentPane.m_stock.selectedPage = stacks.length > 0 ? 'some' : 'none'
-    this.stacks.show(stacks)
   }
 }

@@ -45,7 +45,12 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
   }
 
   protected override doRefresh() {
-    this.draw()
+    const { buildId } = this
+    if (!buildId) return
+    this.shelf.show(buildId)
+    this.box.show(buildId)
+    this.queue.show(buildId)
+    this.cardSlot.show(buildId)
   }
 
   protected override doHide() {
@@ -58,22 +63,13 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
     if (buildId !== this.buildId) this.leaveBuilding()
     this.buildId = buildId
     this.m_button.selectedPage = row.next_level > 0 ? 'hasNext' : 'top'
-    this.draw()
+    this.doRefresh()
     SoundManager.playCfg(SoundManager.getCfg(buildData.getBuildingDescConf(row.building)?.sound ?? ''))
   }
 
   /** Whether the request was sent. */
   addQueue(productNo: number) {
     return this.queue.hasRoom && orderProduct(this.buildId, productNo)
-  }
-
-  private draw() {
-    const { buildId } = this
-    if (!buildId) return
-    this.shelf.show(buildId)
-    this.box.show(buildId)
-    this.queue.show(buildId)
-    this.cardSlot.show(buildId)
   }
 
   private updateProductQueue(buildIds?: number[]) {

@@ -73,26 +73,10 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
   }
 
   protected override doShown() {
-    for (const event of CONDITION_CHANGES) EventManager.regEvent(event, this.refresh, this)
+    for (const event of CONDITION_CHANGES) EventManager.regEvent(event, this.doRefresh, this)
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  /** `callback` hears when the component goes from Info to Upgrade by itself. */
-  setView(type: BuildingType, buildId: number, callback?: (tab: BuildingType) => void) {
-    this.tab = type
-    this.buildId = buildId
-    this.onTabChange = callback
-    const build = buildData.getBuildData(buildId)
-    if (!build) return Log.e('data is error!')
-    if (!buildData.getBuildingConf(build.buildNo)) return Log.e(`config not found! build no is ${build.buildNo}`)
-    this.refresh()
-    this.m_grow.play()
-  }
-
-  private refresh() {
     const row = buildData.rowOfBuilding(this.buildId)
     if (!row) return
     const next = row.next_level > 0 ? buildData.getBuildingConf(row.next_level) : undefined
@@ -107,6 +91,18 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
     if (isInfo) this.showInfo(row)
     else if (next) this.showStep(row, next)
     else this.showTopLevel()
+  }
+
+  /** `callback` hears when the component goes from Info to Upgrade by itself. */
+  setView(type: BuildingType, buildId: number, callback?: (tab: BuildingType) => void) {
+    this.tab = type
+    this.buildId = buildId
+    this.onTabChange = callback
+    const build = buildData.getBuildData(buildId)
+    if (!build) return Log.e('data is error!')
+    if (!buildData.getBuildingConf(build.buildNo)) return Log.e(`config not found! build no is ${build.buildNo}`)
+    this.doRefresh()
+    this.m_grow.play()
   }
 
   private showInfo(row: BuildingRow) {

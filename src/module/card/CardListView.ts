@@ -53,13 +53,17 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
   }
 
   protected override doShown() {
-    for (const event of CHANGES) EventManager.regEvent(event, this.refresh, this)
+    for (const event of CHANGES) EventManager.regEvent(event, this.doRefresh, this)
     this.contentPane.m_showExpRecord.selectedIndex = 0
     this.choose(CardType.All, SortType.Quality)
   }
 
   protected override doRefresh() {
-    this.refresh()
+    const { m_cardList, m_cardNums, m_empty } = this.contentPane
+    this.cards = CardData.getCardListByType(this.type, this.order)
+    m_cardNums.text = CommonText.Card.haveNums.format(CardData.getCardNums())
+    m_empty.visible = this.cards.length === 0
+    m_cardList.numItems = this.cards.length
   }
 
   private choose(type: CardType, order: SortType) {
@@ -69,7 +73,7 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
     m_typeList.numItems = TYPES.length
     m_sortBtn.title = ORDERS[order]
     this.showOrders(false)
-    this.refresh()
+    this.doRefresh()
     m_cardList.scrollTo(0)
   }
 
@@ -81,14 +85,6 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
     const { m_showSortTab, m_sortList } = this.contentPane
     m_showSortTab.selectedIndex = Number(shown)
     if (shown) m_sortList.numItems = this.otherOrders.length
-  }
-
-  private refresh() {
-    const { m_cardList, m_cardNums, m_empty } = this.contentPane
-    this.cards = CardData.getCardListByType(this.type, this.order)
-    m_cardNums.text = CommonText.Card.haveNums.format(CardData.getCardNums())
-    m_empty.visible = this.cards.length === 0
-    m_cardList.numItems = this.cards.length
   }
 
   private showDetails(index: number) {

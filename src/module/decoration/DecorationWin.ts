@@ -43,15 +43,11 @@ export class DecorationWin extends BaseWindow<WinType.DecorationWin, UI_Decorati
     EventManager.regEvent(EventType.RechargeResult, this.rechargeResultCallback, this)
     const offers = DecorationData.getAllDecorationDatas().map(row => row.rechargeid)
     ReportsManager.reportWinOpen(this.winType, this.params?.autoOpen, offers)
-    this.refresh()
-  }
-
-  protected override doRefresh() {
-    this.refresh()
+    this.doRefresh()
   }
 
   /** Once everything is sold there is nothing left to show. */
-  private refresh() {
+  protected override doRefresh() {
     const offered = DecorationData.getAllDecorationDatas()
     this.stage.fill(offered, this.params?.buildId)
     if (offered.length === 0) this.hide()
@@ -93,7 +89,7 @@ export class DecorationWin extends BaseWindow<WinType.DecorationWin, UI_Decorati
     const kind = bought && buildData.getBuildingConf(bought.building)?.building
     if (kind) markBlueprint(kind)
     const reward = mallData.getRechargeCfg(id)?.reward
-    this.refresh()
+    this.doRefresh()
     if (reward) UIManager.openWin(WinType.RewardTips, reward)
   }
 }

@@ -30,25 +30,21 @@ export class FriendChooseWin extends BaseWindow<WinType.FriendChooseWin, UI_Frie
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.RefreshFriendView, this.refresh, this)
-    this.refresh()
+    EventManager.regEvent(EventType.RefreshFriendView, this.doRefresh, this)
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  protected override doHide() {
-    takeCallback(this.params)?.(0)
-  }
-
-  private refresh() {
     const { m_list, m_state, m_friend_num } = this.contentPane
     this.friendIds = friendData.getFriendIDs()
     const count = this.friendIds.length
     m_friend_num.text = CommonText.Friend.onlineNum.format(count, friendData.maxFriendNum)
     m_state.selectedPage = count > 0 ? 'list' : 'empty'
     m_list.numItems = count
+  }
+
+  protected override doHide() {
+    takeCallback(this.params)?.(0)
   }
 
   private choose(roleId: number) {

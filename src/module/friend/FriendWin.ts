@@ -45,7 +45,7 @@ export class FriendWin extends BaseWindow<WinType.FriendWin, UI_FriendWin> {
     mark(view.m_one_get, FriendMark.collectAll)
     view.m_friend_list.renderItem = (index, row) => (row as FriendItem).initRoleInfo(this._friendIDs[index])
     view.m_add_list.renderItem = (index, row) => (row as FriendAddItem).initRoleInfo(this._friendIDs[index])
-    view.m_tab_content.onChange = () => this.redraw()
+    view.m_tab_content.onChange = () => this.doRefresh()
     view.m_btnClose.onTap = () => this.hide()
     view.m_borrow.onTap = () => UIManager.openWin(WinType.LendCardWin)
     view.m_one_get.onTap = singleTap(this, collectAndGive)
@@ -58,18 +58,19 @@ export class FriendWin extends BaseWindow<WinType.FriendWin, UI_FriendWin> {
   }
 
   protected override doShown() {
-    for (const event of REDRAWING) EventManager.regEvent(event, this.redraw, this)
+    for (const event of REDRAWING) EventManager.regEvent(event, this.doRefresh, this)
     this._lastRandomTime = 0
     this.countDown()
     friendCtrl.reqFriendData()
     friendCtrl.reqRandFriend()
     friendCtrl.reqFriendCardList()
     this.contentPane.m_tab_content.selectedIndex = this.params?.tabIndex ?? FriendTabIndex.friend
-    this.redraw()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.redraw()
+    if (this.contentPane.m_tab_content.selectedIndex === FriendTabIndex.add) this.showCandidates()
+    else this.showFriends()
   }
 
   private addTabs() {
@@ -82,11 +83,6 @@ export class FriendWin extends BaseWindow<WinType.FriendWin, UI_FriendWin> {
       badge.initRedPoint(RedPointType.Friend, index, true)
     }
     m_tab_list.numItems = 2
-  }
-
-  private redraw() {
-    if (this.contentPane.m_tab_content.selectedIndex === FriendTabIndex.add) this.showCandidates()
-    else this.showFriends()
   }
 
   private showFriends() {

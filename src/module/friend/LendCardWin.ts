@@ -54,19 +54,26 @@ export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin>
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.UpdateFriendCard, this.redraw, this)
-    EventManager.regEvent(EventType.UpdateBorrowCard, this.redraw, this)
+    EventManager.regEvent(EventType.UpdateFriendCard, this.doRefresh, this)
+    EventManager.regEvent(EventType.UpdateBorrowCard, this.doRefresh, this)
     const reward = (row: number) => mainData.getGlobalConf(row)?.param2[0] ?? 0
     const rules = CommonText.Friend.lendCardRule.format(reward(REWARDS.intimacy), reward(REWARDS.coins))
     this.contentPane.m_ruleTxt.text = rules
     this.showRules(false)
     this.contentPane.m_page.selectedPage = 'lend'
     friendCtrl.reqFriendCardList()
-    this.redraw()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.redraw()
+    const { m_lendBtn, m_borrowBtn, m_cardList, m_noCards, m_lendCardList } = this.contentPane
+    m_lendBtn.m_select.selectedIndex = Number(this.isLending)
+    m_borrowBtn.m_select.selectedIndex = Number(!this.isLending)
+    this.own = CardData.getCardList().sort(sortByQuality)
+    this.kinds = friendData.getBorrowCardList()
+    m_cardList.numItems = this.isLending ? this.own.length : this.kinds.length
+    m_noCards.visible = m_cardList.numItems === 0
+    m_lendCardList.numItems = LENDING_PLACES
   }
 
   private showRules(shown: boolean) {
@@ -76,18 +83,7 @@ export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin>
   private turnTo(page: 'lend' | 'borrow') {
     if (page === this.contentPane.m_page.selectedPage) return
     this.contentPane.m_page.selectedPage = page
-    this.redraw()
-  }
-
-  private redraw() {
-    const { m_lendBtn, m_borrowBtn, m_cardList, m_noCards, m_lendCardList } = this.contentPane
-    m_lendBtn.m_select.selectedIndex = Number(this.isLending)
-    m_borrowBtn.m_select.selectedIndex = Number(!this.isLending)
-    this.own = CardData.getCardList().sort(sortByQuality)
-    this.kinds = friendData.getBorrowCardList()
-    m_cardList.numItems = this.isLending ? this.own.length : this.kinds.length
-    m_noCards.visible = m_cardList.numItems === 0
-    m_lendCardList.numItems = LENDING_PLACES
+    this.doRefresh()
   }
 
   private drawPlace(place: lendCardItem, pos: number) {

@@ -29,14 +29,10 @@ export class ShareSelectFriendWin extends BaseWindow<WinType.ShareSelectFriendWi
 
   protected override doShown() {
     friendData.initShareFriendList()
-    this.refresh()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const { m_friendList, m_nobody, m_shareBtn } = this.contentPane
     const count = friendData.getFriendIDs().length
     m_friendList.numItems = count

@@ -32,14 +32,10 @@ export class FruitTreeWin extends BaseWindow<WinType.FruitTreeWin, UI_FruitTreeW
 
   protected override doShown() {
     EventManager.regEvent(EventType.FruitTreeRewardChange, this.showTotal, this)
-    this.refresh()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const view = this.contentPane
     const trees = fruitTreeData.getFruitTreeBuildIDs().length
     const table = fruitTreeData.getGoldTreeConf() ?? {}

@@ -43,23 +43,19 @@ export class GiftBagWin extends BaseWindow<WinType.GiftBagWin, UI_GiftBagWin> {
   protected override doShown() {
     EventManager.regEvent(EventType.TimegiftBuySuc, () => this.hide(), this)
     this.contentPane.m_type.selectedPage = this.params.type
-    if (!this.refreshData()) return
+    this.doRefresh()
+    if (this.bags.length === 0) return
     const offers = this.bags.map(bag => GiftBagData.getLimitTimeGiftConf(bag.id)?.recharge ?? 0)
     ReportsManager.reportWinOpen(WinType.GiftBagWin, this.params.autoOpen, offers)
   }
 
-  protected override doRefresh() {
-    this.refreshData()
-  }
-
   /** Begins with the first bag that is left, and closes when there is none. */
-  private refreshData() {
+  protected override doRefresh() {
     const live = GiftBagData.getGiftBagList()
     const { params } = this
     this.bags = params.type === 'single' ? live.filter(bag => bag.id === params.bagId) : live
     if (this.bags.length > 0) this.choose(this.bags[0].id)
     else this.hide()
-    return this.bags.length > 0
   }
 
   private choose(bagId: number) {
@@ -85,7 +81,7 @@ export class GiftBagWin extends BaseWindow<WinType.GiftBagWin, UI_GiftBagWin> {
     }
     m_rewardList.numItems = bag.items.length
     const end = GiftBagData.getGiftBagByID(this.bagId)?.time
-    TimeManager.countdown(m_time, this, end, 1, undefined, () => this.refreshData())
+    TimeManager.countdown(m_time, this, end, 1, undefined, () => this.doRefresh())
   }
 
   private buy() {

@@ -48,20 +48,16 @@ export class HouseDressMain extends BaseWindow<WinType.HouseDressMain, UI_HouseD
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.HouseDressUpdataData, this.refresh, this)
+    EventManager.regEvent(EventType.HouseDressUpdataData, this.doRefresh, this)
     EventManager.regEvent(EventType.HouseDressChangeFurniture, this.showSaveButton, this)
     EventManager.regEvent(EventType.HouseDressUpdateArrow, this.showArrows, this)
     for (const event of [EventType.LoveAgree, EventType.LoveDivorce]) EventManager.regEvent(event, this.showTitle, this)
     this.offerToShare(false)
-    this.refresh()
+    this.doRefresh()
     HouseDressCtrl.getHouseNodeComp()?.moveHouse(0)
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const { m_title, m_btns, m_statusComp } = this.contentPane
     const { other, cozy } = HouseDressData
     m_btns.visible = m_statusComp.visible = m_title.m_btnShare.visible = !other

@@ -33,24 +33,20 @@ export class HouseDressPlanWin extends BaseWindow<WinType.HouseDressPlanWin, UI_
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.HouseDressPlan, this.refresh, this)
-    EventManager.regEvent(EventType.HouseDressUpdataData, this.refresh, this)
+    EventManager.regEvent(EventType.HouseDressPlan, this.doRefresh, this)
+    EventManager.regEvent(EventType.HouseDressUpdataData, this.doRefresh, this)
     this.selected = 0
-    this.refresh()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
+    this.contentPane.m_listPlan.numItems = PLANS
+    this.select(this.selected)
   }
 
   protected override doHide() {
     this.contentPane.m_listPlan.numItems = 0
     HouseDressCtrl.showMain()
-  }
-
-  private refresh() {
-    this.contentPane.m_listPlan.numItems = PLANS
-    this.select(this.selected)
   }
 
   private select(index: number) {

@@ -29,22 +29,14 @@ export class HouseDressStoreWin extends BaseWindow<WinType.HouseDressStoreWin, U
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.HouseDressUpdateStore, this.refresh, this)
-    EventManager.regEvent(EventType.HouseDressUpdataData, this.refresh, this)
+    EventManager.regEvent(EventType.HouseDressUpdateStore, this.doRefresh, this)
+    EventManager.regEvent(EventType.HouseDressUpdataData, this.doRefresh, this)
     // The points have grown since the village was entered.
     HouseDressCtrl.requestDectData()
-    this.refresh()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  protected override doHide() {
-    HouseDressCtrl.showMain()
-  }
-
-  private refresh() {
     const { m_listStore, m_txtCozy, m_btnRefresh, m_txtTime } = this.contentPane
     m_listStore.numItems = HouseDressData.getStoreList().length
     m_txtCozy.text = String(HouseDressData.dectValue)
@@ -55,6 +47,10 @@ export class HouseDressStoreWin extends BaseWindow<WinType.HouseDressStoreWin, U
     m_btnRefresh.title = String(price?.itemNum ?? '')
     const renew = () => HouseDressCtrl.requestDectData()
     TimeManager.countdown(m_txtTime, this, TimeManager.today.end, 1, undefined, renew)
+  }
+
+  protected override doHide() {
+    HouseDressCtrl.showMain()
   }
 
   private changeOffers() {

@@ -37,14 +37,10 @@ export class LoveWin extends BaseWindow<WinType.LoveWin, UI_LoveWin> {
   protected override doShown() {
     if (!LoveCtrl.checkOpenLoveWin()) return this.hide(true)
     EventManager.regEvent(EventType.LoveDivorce, () => this.hide(true), this)
-    this.refresh()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const { m_state, m_me, m_lover, m_point, m_marryTime, m_totalTime } = this.contentPane
     const { hasLover, loverId, marryTime, marryTotalTime } = LoveData
     showMe(m_me)

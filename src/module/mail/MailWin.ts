@@ -34,15 +34,11 @@ export class MailWin extends BaseWindow<WinType.MailWin, UI_MailWin> {
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.UpdateMailView, this.refresh, this)
-    this.refresh()
+    EventManager.regEvent(EventType.UpdateMailView, this.doRefresh, this)
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const { m_ctrlState, m_ctrlBtn, m_listMail } = this.contentPane
     this.letters = MailData.getMailDatas()
     m_ctrlState.selectedPage = this.letters.length > 0 ? 'mail' : 'noMail'

@@ -43,7 +43,7 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
         singleTap(this, () => mallCtrl.reqRecharge(this.cardType))
     view.m_btnGet.onTap = singleTap(this, () => MonthlyCardCtrl.reqMcardDraw(this.cardType))
     view.m_btnGot.onTap = () => toast(CommonText.MCard.got)
-    view.m_ctrlStyle.onChange = () => this.updateView()
+    view.m_ctrlStyle.onChange = () => this.doRefresh()
     for (const [tab, card] of [
       [view.m_tab30, RechargeId.LittleMonth],
       [view.m_tab68, RechargeId.LargeMonth],
@@ -53,22 +53,14 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.MCardDrawUpdate, this.updateView, this)
+    EventManager.regEvent(EventType.MCardDrawUpdate, this.doRefresh, this)
     EventManager.regEvent(EventType.MCardDrawResult, result => this.onDraw(result), this)
     EventManager.regEvent(EventType.RechargeResult, ({ id }) => this.onPurchase(id), this)
     this.contentPane.m_ctrlStyle.selectedPage = 'small'
-    this.updateView()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.updateView()
-  }
-
-  private get cardType() {
-    return CARDS[this.contentPane.m_ctrlStyle.selectedIndex]
-  }
-
-  private updateView() {
     const offer = mallData.getRechargeCfg(this.cardType)
     const card = MonthlyCardData.getMCardInfo(this.cardType)
     if (!offer || !card) return
@@ -88,6 +80,10 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
     this.showDailyShare(offer.reward_ex)
   }
 
+  private get cardType() {
+    return CARDS[this.contentPane.m_ctrlStyle.selectedIndex]
+  }
+
   private showDailyShare(share: readonly { id: number; num: number }[]) {
     const { m_listReward, m_desc } = this.contentPane
     m_listReward.renderItem = (index, cell) => {
@@ -102,7 +98,7 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
 
   private onDraw({ isSuccess, rechargeId }: { isSuccess: boolean; rechargeId: number }) {
     if (!isSuccess) return toast(CommonText.MCard.fail)
-    this.updateView()
+    this.doRefresh()
     UIManager.openWin(WinType.RewardTips, mallData.getRechargeCfg(rechargeId)?.reward_ex ?? [])
   }
 

@@ -39,15 +39,11 @@ export class PedlarEnergyWin extends BaseWindow<WinType.PedlarEnergyWin, UI_Pedl
 
   protected override doShown() {
     EventManager.regEvent(EventType.PedlarUpdate, this.onUpdate, this)
-    EventManager.regEvent(EventType.UpdataBagItem, this.refresh, this)
-    this.refresh()
+    EventManager.regEvent(EventType.UpdataBagItem, this.doRefresh, this)
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const view = this.contentPane
     view.m_txtRecovy.setValues({ count: setting(PEDLAR_SETTING.refillEnergy) })
     showEnergy(view.m_sliderEnergy)
@@ -72,7 +68,7 @@ export class PedlarEnergyWin extends BaseWindow<WinType.PedlarEnergyWin, UI_Pedl
 
   private onUpdate({ status }: { status: PedlarEventStatus }) {
     if (status !== PedlarEventStatus.Energy) return
-    this.refresh()
+    this.doRefresh()
     showEnergy(this.contentPane.m_sliderEnergy, 1)
   }
 

@@ -36,17 +36,13 @@ export class FetterWin extends BaseWindow<WinType.FetterWin, UI_FetterWin> {
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.UpdateCollectId, this.refresh, this)
-    this.refresh()
+    EventManager.regEvent(EventType.UpdateCollectId, this.doRefresh, this)
+    this.doRefresh()
     this.contentPane.m_titleList.scrollTo(0)
     this.contentPane.m_txtList.scrollTo(0)
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const view = this.contentPane
     const set = getCardPartnerConf(this.params)
     if (!set) return

@@ -26,20 +26,16 @@ export class StampAlbum extends BaseWindow<WinType.StampAlbum, UI_StampAlbum> {
     view.m_stampList.onItemTap = (_tile, index) => {
       this.opened = StampData.getStampList()[index].id
       UIManager.openWin(WinType.FetterWin, this.opened)
-      this.refresh()
+      this.doRefresh()
     }
   }
 
   protected override doShown() {
-    for (const event of CHANGES) EventManager.regEvent(event, this.refresh, this)
-    this.refresh()
+    for (const event of CHANGES) EventManager.regEvent(event, this.doRefresh, this)
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const sets = StampData.getStampListKey().map(Number)
     const claimed = sets.reduce((sum, set) => sum + StampData.getCollectFinishCount(set), 0)
     this.contentPane.m_collectProgress.text = `${claimed}/${sets.length * LEVELS.length}`

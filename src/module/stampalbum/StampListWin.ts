@@ -24,15 +24,11 @@ export class StampListWin extends BaseWindow<WinType.StampListWin, UI_StampListW
   }
 
   protected override doShown() {
-    this.refresh()
+    this.doRefresh()
     this.contentPane.m_stampList.scrollTo(0)
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const { m_stampList, m_collectNums } = this.contentPane
     const groups = StampData.getCardIdListByQuality()
     const all = groups.flatMap(group => group.card)

@@ -51,19 +51,11 @@ export class StorehouseWin extends BaseWindow<WinType.Storehouse, UI_StorehouseW
   }
 
   protected override doShown() {
-    for (const event of CHANGES) EventManager.regEvent(event, this.refresh, this)
-    this.refresh()
+    for (const event of CHANGES) EventManager.regEvent(event, this.doRefresh, this)
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  protected override doHide() {
-    this.stacks.clear()
-  }
-
-  private refresh() {
     const building = StorehouseData.getCurStoreHouseBuildData()
     const row = building && buildData.getBuildingConf(building.buildNo)
     if (!row) return Log.log('没有仓库数据')
@@ -77,6 +69,10 @@ export class StorehouseWin extends BaseWindow<WinType.Storehouse, UI_StorehouseW
     TimerManager.unscheduleForTarget(this)
     TimerManager.scheduleForver(this.showCapacity, this)
     this.showCapacity()
+  }
+
+  protected override doHide() {
+    this.stacks.clear()
   }
 
   /** Every second while the temporary extension lasts. */

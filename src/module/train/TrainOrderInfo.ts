@@ -36,17 +36,13 @@ export class TrainOrderInfo extends BaseWindow<WinType.TrainOrderInfoWin, UI_Tra
   protected override doShown() {
     EventManager.regEvent(EventType.TrainPutIn, () => this.hide(), this)
     for (const change of [EventType.updateStorehouseData, EventType.UpdataBagItem, EventType.DiamondChange] as const) {
-      EventManager.regEvent(change, this.refresh, this)
+      EventManager.regEvent(change, this.doRefresh, this)
     }
-    this.refresh()
-  }
-
-  protected override doRefresh() {
-    this.refresh()
+    this.doRefresh()
   }
 
   /** The slot as it is now: the records are replaced while the window is open. */
-  private refresh() {
+  protected override doRefresh() {
     const { trainId, index } = this.params
     const slot = TrainData.getTrainData(trainId)?.orderList[index]
     const item = slot && mainData.getItemConf(slot.itemNo)

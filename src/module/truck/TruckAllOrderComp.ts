@@ -29,12 +29,17 @@ export class TruckAllOrderComp extends BaseComp(UI_TruckAllOrderComp) {
     const { updateStorehouseData, UpdataBagItem, UpdateTruck } = EventType
     const changes = [UpdateAppointCard, UpdateAppoint, UpdateLogisticsInfo, TruckPutIn, UpdateTruck]
     for (const change of [...changes, updateStorehouseData, UpdataBagItem]) {
-      EventManager.regEvent(change, this.refresh, this)
+      EventManager.regEvent(change, this.doRefresh, this)
     }
   }
 
   protected override doRefresh() {
-    this.refresh()
+    const wanted = TruckData.getShowItem(this.mapId)
+    this.m_ctrlMark.selectedPage = wanted ? 'hide' : 'show'
+    this.m_loaderItem.url = (wanted && mainData.getItemIcon(wanted)) || ''
+    this.m_txtDone.setValues({ count: TruckData.getMapData(this.mapId)?.finishCount ?? 0 })
+    // Without an order, one row counts down to the next.
+    this.m_listOrder.numItems = Math.max(1, this.orders.length)
   }
 
   setMapId(mapId: number) {
@@ -42,21 +47,12 @@ export class TruckAllOrderComp extends BaseComp(UI_TruckAllOrderComp) {
     const row = getTruckMapCfg(mapId)
     this.m_txtName.text = row?.name ?? ''
     this.m_loaderMap.url = row ? SMALL_TRUCK_MAP_ITEM + row.icon : ''
-    this.refresh()
+    this.doRefresh()
     this.m_listOrder.scrollTo(0)
   }
 
   private get orders() {
     return [...(TruckData.getMapData(this.mapId)?.orderList ?? [])].sort((a, b) => a.id - b.id)
-  }
-
-  private refresh() {
-    const wanted = TruckData.getShowItem(this.mapId)
-    this.m_ctrlMark.selectedPage = wanted ? 'hide' : 'show'
-    this.m_loaderItem.url = (wanted && mainData.getItemIcon(wanted)) || ''
-    this.m_txtDone.setValues({ count: TruckData.getMapData(this.mapId)?.finishCount ?? 0 })
-    // Without an order, one row counts down to the next.
-    this.m_listOrder.numItems = Math.max(1, this.orders.length)
   }
 
   private leadOn(orderId = 0) {

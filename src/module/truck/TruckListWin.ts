@@ -33,23 +33,19 @@ export class TruckListWin extends BaseWindow<WinType.TruckListWin, UI_TruckListW
 
   protected override doShown() {
     for (const change of [EventType.UpdateTruckUnlock, EventType.UpdateAppoint, EventType.UpdateTruck] as const) {
-      EventManager.regEvent(change, this.refresh, this)
+      EventManager.regEvent(change, this.doRefresh, this)
     }
-    this.refresh()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
+    const state = (id: number) => TruckData.getTruckData(id)?.state ?? TruckState.Lock
+    this.trucks = Array.from({ length: getTruckCount() }, (_, i) => i + 1).sort((a, b) => state(a) - state(b) || a - b)
+    this.contentPane.m_list.numItems = this.trucks.length
   }
 
   private get chosen() {
     return TruckData.getOrderData(this.params.mapId, this.params.orderId)?.truckId
-  }
-
-  private refresh() {
-    const state = (id: number) => TruckData.getTruckData(id)?.state ?? TruckState.Lock
-    this.trucks = Array.from({ length: getTruckCount() }, (_, i) => i + 1).sort((a, b) => state(a) - state(b) || a - b)
-    this.contentPane.m_list.numItems = this.trucks.length
   }
 
   private choose(id: number) {

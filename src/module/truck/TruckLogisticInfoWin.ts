@@ -74,21 +74,17 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
   protected override doShown() {
     const { UpdateAppoint, TruckPutIn, UpdateLogisticsInfo, updateStorehouseData, UpdataBagItem } = EventType
     for (const change of [UpdateAppoint, TruckPutIn, UpdateLogisticsInfo, updateStorehouseData, UpdataBagItem]) {
-      EventManager.regEvent(change, this.refresh, this)
+      EventManager.regEvent(change, this.doRefresh, this)
     }
     EventManager.regEvent(EventType.UpdateAppointCard, this.onCard, this)
     EventManager.regEvent(EventType.LaunchSkill, this.onSkill, this)
     this.awaitsSkill = false
     this.contentPane.m_desc.visible = false
     this.point()
-    this.refresh()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const { order } = this
     // Sent or given up meanwhile, perhaps on another device.
     if (!order || order.finishTime > 0) return this.hide(true)
@@ -135,7 +131,7 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
 
   /** The card shows what it can do; the coins rise when it has. */
   private onCard({ mapId, orderId, cardId = 0 }: PayloadOf<EventType.UpdateAppointCard>) {
-    if (mapId !== this.params.mapId || orderId !== this.params.orderId) return this.refresh()
+    if (mapId !== this.params.mapId || orderId !== this.params.orderId) return this.doRefresh()
     const card = CardData.getCardData(cardId)
     const skills = card ? truckSkills(card) : []
     if (card && skills.length > 0) {
@@ -145,7 +141,7 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
         skills.map(skill => skill.id),
       )
     }
-    this.refresh()
+    this.doRefresh()
   }
 
   private onSkill(skills: readonly number[]) {

@@ -43,16 +43,12 @@ export class TruckLvUpWin extends BaseWindow<WinType.TruckLvUpWin, UI_TruckLvUpW
 
   protected override doShown() {
     for (const change of [EventType.UpdateTruckUnlock, EventType.UpdateTruck, EventType.MoneyChange] as const) {
-      EventManager.regEvent(change, this.refresh, this)
+      EventManager.regEvent(change, this.doRefresh, this)
     }
-    this.refresh()
+    this.doRefresh()
   }
 
   protected override doRefresh() {
-    this.refresh()
-  }
-
-  private refresh() {
     const view = this.contentPane
     const truck = TruckData.getTruckData(this.truckId)
     const row = truck && getTruckCfg(truck.lv)
@@ -88,7 +84,7 @@ export class TruckLvUpWin extends BaseWindow<WinType.TruckLvUpWin, UI_TruckLvUpW
   private choose(id: number) {
     if (TruckData.getTruckData(id)) {
       this.truckId = id
-      this.refresh()
+      this.doRefresh()
     } else if (TruckData.getTruckData(id - 1)) UIManager.openWin(WinType.TruckUnlockWin, id)
     else toast(CommonText.truck.unlockTips)
   }

@@ -32,17 +32,13 @@ export class TruckOrderInfo extends BaseWindow<WinType.TruckOrderInfoWin, UI_Tru
   protected override doShown() {
     EventManager.regEvent(EventType.TruckPutIn, () => this.hide(), this)
     for (const change of [EventType.updateStorehouseData, EventType.UpdataBagItem, EventType.DiamondChange] as const) {
-      EventManager.regEvent(change, this.refresh, this)
+      EventManager.regEvent(change, this.doRefresh, this)
     }
-    this.refresh()
-  }
-
-  protected override doRefresh() {
-    this.refresh()
+    this.doRefresh()
   }
 
   /** The slot as it is now: the records are replaced while the window is open. */
-  private refresh() {
+  protected override doRefresh() {
     const { mapId, orderId, index } = this.params
     const slot = TruckData.getOrderData(mapId, orderId)?.itemList[index]
     const item = slot && mainData.getItemConf(slot.itemNo)
