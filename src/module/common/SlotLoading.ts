@@ -1,0 +1,72 @@
+/** How one slot of a lorry or wagon is loaded: from the storehouse, or with what is missing bought for an agreed price. */
+import { EventType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { once, singleTap } from '../../core/singleTap.ts'
+import type { Button, Component, Controller, TextView, View } from '../../gui/index.ts'
+import type { UI_ItemGrid } from '../../ui/Common/UI_ItemGrid.ts'
+import type { UI_LackItemGrid } from '../../ui/Common/UI_LackItemGrid.ts'
+import { mainData } from '../main/mainData.ts'
+import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
+import type { ItemGrid } from './ItemGrid.ts'
+import type { LackItemGrid } from './LackItemGrid.ts'
+import { Shortfall } from './Shortfall.ts'
+import { affordsDiamonds, confirmSpending } from './spendDiamonds.ts'
+
+interface LoadingView {
+  m_ctrlStatus: Controller<'enough' | 'notEnough'>
+  m_txtName: TextView
+  m_leftItem: Component & { m_lackGrid: UI_LackItemGrid }
+  m_rightItem: UI_ItemGrid
+  m_btnPutIn: View
+  m_btnBuy: Button & { m_gold_num: TextView; m_ctrlColor: Controller<'white' | 'red'> }
+}
+
+interface Loading {
+  /** Sends the request; `diamonds` is what the player has read on the button. */
+  load(diamonds: number): void
+  /** The diamonds don't suffice: another window tells of it. */
+  giveUp(): void
+}
+
+export class SlotLoading {
+  private readonly need = new Shortfall()
+
+  constructor(
+    private readonly view: LoadingView,
+    private readonly loading: Loading,
+  ) {
+    view.m_btnPutIn.onTap = singleTap(this, () => loading.load(0))
+    view.m_btnBuy.onTap = singleTap(this, () => this.buy())
+  }
+
+  /** At each showing of the window; the listeners end with its own. */
+  listen(refresh: () => void, window: object) {
+    for (const change of [EventType.updateStorehouseData, EventType.UpdataBagItem, EventType.DiamondChange] as const) {
+      EventManager.regEvent(change, refresh, window)
+    }
+  }
+
+  /** Shows the goods, and beside them what `paid` of them are worth: the missing ones, or all. */
+  show({ itemNo, itemNum }: { itemNo: number; itemNum: number }, paid: 'missing' | 'all') {
+    const { view, need } = this
+    const item = mainData.getItemConf(itemNo)!
+    need.itemNo = itemNo
+    need.needed = itemNum
+    view.m_txtName.text = item.name
+    view.m_ctrlStatus.selectedPage = need.missing > 0 ? 'notEnough' : 'enough'
+    ;(view.m_leftItem.m_lackGrid as LackItemGrid).setItem(itemNo, itemNum, false, true)
+    const worth = view.m_rightItem as ItemGrid
+    worth.setItemByItemNo(GOLD_ITEM_ID, item.price * (paid === 'all' ? itemNum : need.missing))
+    worth.itemName = ''
+    view.m_btnBuy.enabled = item.diamond.length > 0
+    view.m_btnBuy.m_gold_num.text = need.price
+    view.m_btnBuy.m_ctrlColor.selectedPage = mainData.getCurDiamond() >= need.price ? 'white' : 'red'
+  }
+
+  private buy() {
+    const { price } = this.need
+    if (price === 0) return this.loading.load(0)
+    if (affordsDiamonds(price)) confirmSpending(() => once(this.need, () => this.loading.load(price)))
+    else this.loading.giveUp()
+  }
+}
