@@ -92,7 +92,7 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
     this.shelf.clear()
     this.queue.clear()
     this.box.clear()
-    this.cardSlot.showMenu(false)
+    this.cardSlot.menu.show(false)
     if (buildData.getBuildData(this.buildId)) harvest.closeGaps(this.buildId)
     this.buildId = 0
   }

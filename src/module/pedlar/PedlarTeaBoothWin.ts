@@ -1,17 +1,14 @@
 /** The tea booth: the card that works there, and one row for each pedlar's place. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { CommonText } from '../../core/CommonText.ts'
-import { EventType, WinType } from '../../core/Define.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { once, singleTap } from '../../core/singleTap.ts'
-import { UIManager } from '../../core/UIManager.ts'
+import { once } from '../../core/singleTap.ts'
 import { UI_PedlarTeaBoothWin } from '../../ui/Pedlar/UI_PedlarTeaBoothWin.ts'
-import { candidatesFor, cardAtWork, showSkills } from '../building/cardAtWork.ts'
-import { CardCtrl } from '../card/CardCtrl.ts'
+import { CardMenu } from '../building/CardMenu.ts'
+import { cardAtWork, showSkills } from '../building/cardAtWork.ts'
 import { CardData } from '../card/CardData.ts'
 import type { cardFlipAni } from '../card/cardFlipAni.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import { toast } from '../common/toast.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { JumpType } from '../main/mainDefine.ts'
 import { PedlarCtrl } from './PedlarCtrl.ts'
@@ -20,10 +17,7 @@ import { PedlarEventStatus } from './PedlarDefine.ts'
 import type { PedlarTeaBoothItem } from './PedlarTeaBoothItem.ts'
 
 export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_PedlarTeaBoothWin> {
-  /** 0 while the booth is in ruins: then nobody can work there. */
-  private buildId = 0
-  /** 0 when nobody works there. */
-  private cardOnlyId = 0
+  private menu!: CardMenu
   private places: number[] = []
 
   protected override doInitRes() {
@@ -35,11 +29,9 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
     this.contentPane = view
     this.addBlackBg()
     view.m_btnClose.onTap = () => this.hide()
-    view.m_loderTouch.onTap = () => this.chooseCard()
-    view.m_cardItem.onTap = () => this.showMenu(true)
-    view.m_changeCardBg.onTap = () => this.showMenu(false)
-    view.m_changeCardBtn.onTap = () => this.swapCard()
-    view.m_downCardBtn.onTap = singleTap(this, () => this.takeOffCard())
+    this.menu = new CardMenu(view, view.m_ctrlShowChange)
+    view.m_loderTouch.onTap = () => this.menu.choose()
+    view.m_cardItem.onTap = () => this.menu.show(true)
     view.m_listPedlar.renderItem = (index, row) => {
       const place = row as PedlarTeaBoothItem
       place.tip = view.m_desc as CommonItemDesc
@@ -60,19 +52,21 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
   }
 
   protected override doRefresh() {
-    this.buildId = PedlarData.getCurPedlarBuildData()?.buildId ?? 0
-    this.showMenu(false)
+    // None while the booth is in ruins: then nobody can work there.
+    this.menu.buildId = PedlarData.getCurPedlarBuildData()?.buildId ?? 0
+    this.menu.show(false)
     this.showCard()
     this.showPlaces()
   }
 
   private showCard() {
     const view = this.contentPane
-    const card = this.buildId ? CardData.getCardByBuildId(this.buildId) : null
-    this.cardOnlyId = card?.onlyId ?? 0
+    const { buildId } = this.menu
+    const card = buildId ? CardData.getCardByBuildId(buildId) : null
+    this.menu.cardOnlyId = card?.onlyId ?? 0
     view.m_ctrlDisplay.selectedPage = card ? 'show' : 'hide'
     if (!card) return
-    const { bonus, skills } = cardAtWork(card, this.buildId)
+    const { bonus, skills } = cardAtWork(card, buildId)
     ;(view.m_cardItem as cardFlipAni).setCard(card.cardId, card.cardLv)
     view.m_txtDes.text = bonus
     showSkills(view, skills)
@@ -83,29 +77,8 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
     this.contentPane.m_listPedlar.numItems = this.places.length
   }
 
-  private showMenu(isOpen: boolean) {
-    this.contentPane.m_ctrlShowChange.selectedPage = isOpen ? 'show' : 'hide'
-  }
-
-  private chooseCard() {
-    const { buildId } = this
-    if (candidatesFor(buildId).length === 0) toast(CommonText.truck.NoCard)
-    else UIManager.openWin(WinType.SelectCardList, { listType: 1, isChange: false, buildId })
-  }
-
-  private swapCard() {
-    const { buildId, cardOnlyId } = this
-    UIManager.openWin(WinType.SelectCardList, { listType: 1, isChange: true, buildId, cardOnlyId })
-    this.showMenu(false)
-  }
-
-  private takeOffCard() {
-    if (this.cardOnlyId) CardCtrl.CardTakeoff(this.cardOnlyId, this.buildId)
-    this.showMenu(false)
-  }
-
   private onCardChange({ buildId }: { buildId: number }) {
-    if (buildId === this.buildId) this.showCard()
+    if (buildId === this.menu.buildId) this.showCard()
   }
 
   private onPedlarUpdate({ status }: { status: PedlarEventStatus }) {
