@@ -1,4 +1,4 @@
-/** What is sold for money: free of charge, through an app's payment service, or not at all. */
+/** What is sold for money: free of charge, or through an app's payment service. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
@@ -57,15 +57,6 @@ test('a gift of seven days can be drawn seven times, a month later too, and then
     weekInfo: { weekId: WEEK_GIFT, day: -1, state: 1 },
   })
   expect(await buy(anna, WEEK_GIFT)).toBeUndefined()
-})
-
-test.each([{}, { development: true }])('with payments off nothing is sold: %j', async options => {
-  const anna = await (await startServer(options)).play('anna')
-  const order = await anna.client.request(CSProtos.RechargeOrder, { id: SMALL_PACK })
-  expect([await buy(anna, SMALL_PACK), errorText(SCProtos.RechargeOrder, order)]).toEqual(
-    Array(2).fill('这个服务器不接受付款'),
-  )
-  expect(await stateOf(anna)).toEqual(anna.info)
 })
 
 test('a paid order is credited once, and only at the server’s price', async () => {

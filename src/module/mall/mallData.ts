@@ -1,12 +1,13 @@
 /** What the player has bought: offers for money, gifts of seven days, and the shop's own goods of today. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { nextCardGift } from '../../../rules/cardGift.ts'
 import { Purchases } from '../../../rules/Purchases.ts'
 import type { MallRow, RowOf, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { mainData } from '../main/mainData.ts'
-import { CardGiftOpen, type CardGiftType, type Layer, RechargeId } from './mallDefine.ts'
+import { type CardGiftType, type Layer, RechargeId } from './mallDefine.ts'
 
 type WeekInfo = Proto.Recharge.WeekInfo
 type MallItem = Proto.Mall.MallItem
@@ -74,8 +75,7 @@ class MallModel {
 
   /** The gifts of a series are sold one after the other. */
   getCardGiftActiveId(series: CardGiftType): number | undefined {
-    const offered = this.getCardGiftCfg().filter(gift => gift.type === series && gift.open === CardGiftOpen.open)
-    return offered.sort((a, b) => a.sort - b.sort).find(gift => this.getChargeTimes(gift.id) === 0)?.id
+    return nextCardGift(this.getCardGiftCfg(), series, id => this.getChargeTimes(id))?.id
   }
 
   // ---- gifts of seven days ---------------------------------------------------------------------

@@ -18,12 +18,6 @@ export enum CardGiftType {
   hollinor = 3,
 }
 
-/** Whether a gift of a series is on sale. */
-export enum CardGiftOpen {
-  close = 0,
-  open = 1,
-}
-
 /** The shelves of the shop. */
 export enum Layer {
   First = 1,
