@@ -10,6 +10,9 @@ export class TruckMap extends BaseComp(UI_TruckMap) {
   /** Pages count from 0. `tip` explains the destination that is pressed. */
   setPage(page: number, tip: UI_TruckUnlock) {
     this.m_ctrlMap.selectedIndex = page % 2
+    // The land goes on under notch and home bar.
+    this.m_above.visible = !getTruckMapCfg((page + 1) * MAX_MAP_ITEM + 1)
+    this.m_below.visible = page === 0
     for (const [i, place] of [this.m_map0, this.m_map1, this.m_map2, this.m_map3, this.m_map4].entries()) {
       const id = page * MAX_MAP_ITEM + i + 1
       place.visible = Boolean(getTruckMapCfg(id))

@@ -3,6 +3,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { Screen } from '../../engine/index.ts'
 import { UI_TruckWin } from '../../ui/Truck/UI_TruckWin.ts'
 import type { TruckAllOrderComp } from './TruckAllOrderComp.ts'
 import { TruckData } from './TruckData.ts'
@@ -47,6 +48,8 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
       lv => UIManager.openWin(WinType.TruckLevelTipsWin, { lv }),
       this,
     )
+    const { top, bottom } = Screen.unsafeEdges
+    m_listBigMap.padding = [0, top, 0, bottom]
     const mapID = this.params?.mapID || 0
     TruckData.arrowMapId = mapID
     m_desc.visible = false
