@@ -1,6 +1,6 @@
 /** Cards trained and collected with real taps: a level from books, a star from other cards, a set of the album. */
 import { expect, test } from 'vitest'
-import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { albumOf } from '../../server/features/card/album.ts'
 import { ownCardsOf } from '../../server/features/card/cards.ts'
@@ -83,4 +83,27 @@ test('skills that start while others are shown are told of as well', async () =>
     })
   })
   expect(told).toEqual([2, 1])
+})
+
+test('a card is shared with a friend and with the world, each once for a double tap', async () => {
+  const { player, role, server } = await enterVillage({ level: 10, cards: [FARMER] })
+  const ben = await server.play('ben')
+  await ben.client.request(CSProtos.InviteFriend, { roleId: await role(each => each.role.id) })
+  await player.open('FriendWin')
+  await player.tap('FriendWin', 'friend_list.[1].pass')
+  await player.reads('1/50')
+
+  await player.open('CardListWin')
+  await player.tap('CardListWin', 'cardList.[0]')
+  await player.tap('CardInfoWin', 'shareBtn')
+  await player.tap('CardInfoWin', 'shareFriendBtn')
+  await player.tap('ShareSelectFriendWin', 'friendList.[0].shareSelectBtn')
+  await player.tapTwice('ShareSelectFriendWin', 'shareBtn')
+  await player.leaves('ShareSelectFriendWin')
+  await player.tap('CardInfoWin', 'shareBtn')
+  await player.tapTwice('CardInfoWin', 'shareWorldBtn')
+  await player.open('ChatWin')
+  await player.reads('田大壮')
+  expect(ben.client.messages(SCProtos.SendFriendChat)).toHaveLength(1)
+  expect((await player.texts()).filter(text => text.includes('田大壮'))).toHaveLength(1)
 })

@@ -18,6 +18,7 @@ test('a trip from the change of order to the prize', async () => {
     items: { [RICE]: 30, [DIAMOND_ITEM_ID]: 1000 },
     arrange(each) {
       buildingsOfKind(each, 10110021)[0].buildNo = 20110022
+      railwayOf(each).exp = 9
       const [first] = railwayOf(each).trains
       first.orderList = [20, 20, 20].map(itemNum => ({ itemNo: RICE, itemNum, state: 0 }))
     },
@@ -51,9 +52,13 @@ test('a trip from the change of order to the prize', async () => {
   const [, left] = await held()
   await player.tapTwice('TrainWin', `${CARD}.btnGet`)
   await player.tapTwice('ADDoubleWin', 'btnDiamond')
-  await player.sees('RewardTips')
+  await player.sees('TrainLvTipsWin')
   expect([await held(), (await first()).state]).toEqual([[0, left - 5], 1])
   expect(await role(each => each.role.record.train)).toBe(1)
+  // The new level is told over the reward, and leaves it open.
+  await player.tap('TrainLvTipsWin', 'btnSure')
+  await player.tap('RewardTips', 'btnReceive')
+  await player.leaves('RewardTips')
 })
 
 test('an order is changed, a train bought and a prize taken; what a broken line leaves open counts once', async () => {

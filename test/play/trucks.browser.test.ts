@@ -60,6 +60,10 @@ test('an order is loaded, crewed and sent; the road asks and pays; every tap may
   await player.tapTwice('TruckListWin', 'list.[0]')
   await player.leaves('TruckListWin')
   await player.tap('TruckLogisticsInfoWin', 'rightCard')
+  // Who looks a villager up has not chosen him.
+  await player.tap('TalentListWin', 'list.[0].detailBtn')
+  await player.tap('CardInfoWin', 'backBtn')
+  expect(await role(each => firstOrder(each).cardId ?? 0)).toBe(0)
   await player.tapTwice('TalentListWin', 'list.[0]')
   await player.sees('skillAniWin')
   await player.leaves('skillAniWin')

@@ -1,11 +1,13 @@
 /** Recruits villagers with real taps. */
 import { expect, test } from 'vitest'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ownCardsOf } from '../../../server/features/card/cards.ts'
+import { MOST_CARDS, ownCardsOf } from '../../../server/features/card/cards.ts'
 import { drawsOf } from '../../../server/features/card/drawing.ts'
+import { giveCards } from '../../../server/features/card/giveCards.ts'
 import type { Player } from '../../../server/game/Player.ts'
 import { loseAnswer } from '../../../test/browser/cutAfter.ts'
 import { enterVillage } from '../../../test/browser/enterVillage.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID } from '../main/mainDefine.ts'
 import { DRAW_CARD_ITEM_ID } from './cardDefine.ts'
 
@@ -51,6 +53,13 @@ test('one card, ten, one for an advertisement, and one of the featured pool', as
   await player.tapTwice('LackDrawItemTips', 'bugItemBtn')
   await player.leaves('LackDrawItemTips')
   expect(await role(state)).toEqual([13, 1, 50])
+
+  // No advertisement is spent on a card for which there is no room.
+  await role(each => giveCards(each, Array(MOST_CARDS - 13).fill(301)))
+  await player.open('CardDrawWin')
+  await player.tap('CardDrawWin', 'advDrawBtn')
+  await player.reads(CommonText.Card.cardBagFull)
+  expect(await role(each => each.count(AD_TICKET_ITEM_ID))).toBe(1)
 })
 
 test('a draw whose answer is lost with the connection is shown after it', async () => {
