@@ -1,9 +1,16 @@
 /** Two neighbours become friends, help each other out, and visit: with real taps. */
 import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { handOf } from '../../server/features/card/cards.ts'
 import { circleOf } from '../../server/features/friend/circle.ts'
+import { beginFriendship } from '../../server/features/friend/friendships.ts'
+import { houseOf } from '../../server/features/houseDress.ts'
+import { visitsOf } from '../../server/features/visit/visit.ts'
 import type { Player } from '../../server/game/Player.ts'
+import { Player as Neighbour } from '../../tools/browser/Player.ts'
+import { settle } from '../../tools/client/staging.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
+import { openPage } from '../browser/openPage.ts'
 import { deal } from '../protocol/neighbours.ts'
 
 const FLOWERS = 10025001
@@ -105,18 +112,79 @@ test("a friend's card leads to his village; he can be reported, and blocking him
   expect(await role(each => circleOf(each, each.role.id))).toMatchObject({ friends: [], blocked: [ben.roleId] })
 })
 
+test('two players, each in a page: what one says, shares and lends, the other reads, visits and borrows', async () => {
+  const { page, player: anna, role, server } = await enterVillage({ level: 10 })
+  const login = await settle(
+    server,
+    { level: 10, cards: [KNOWN_CARD], arrange: each => Object.assign(each.role.record, { nickName: '阿本' }) },
+    'ben',
+  )
+  await role(each => beginFriendship(each, login.roleId))
+  const ben = await Neighbour.enter(await openPage('/', { paused: true, blind: true }), login)
+
+  await anna.open('ChatWin')
+  await ben.open('ChatWin')
+  await ben.type('ChatWin', 'chatWorld.inputChat', '早上好')
+  await ben.tapTwice('ChatWin', 'chatWorld.btnSend')
+  await anna.reads('早上好')
+
+  await ben.open('CardListWin')
+  await ben.tap('CardListWin', 'cardList.[0]')
+  await ben.tap('CardInfoWin', 'shareBtn')
+  await ben.tap('CardInfoWin', 'shareFriendBtn')
+  await ben.tap('ShareSelectFriendWin', 'friendList.[0].shareSelectBtn')
+  await ben.tapTwice('ShareSelectFriendWin', 'shareBtn')
+  await anna.tap('ChatWin', 'btnFriend')
+  await anna.tap('ChatWin', 'chatFriend.listPeople.[0]')
+  await anna.tap('ChatWin', 'chatFriend.listChat.[0].txtContent')
+  await anna.sees('CardInfoWin')
+
+  await ben.open('LendCardWin')
+  await ben.tapTwice('LendCardWin', 'cardList.[0]')
+  await ben.reads('使用中')
+  await anna.open('LendCardWin')
+  await anna.tap('LendCardWin', 'borrowBtn')
+  await anna.tap('LendCardWin', 'cardList.[0]')
+  await anna.tapTwice('BorrowCardListWin', 'cardList.[0].borrowBtn')
+  await anna.leaves('BorrowCardListWin')
+  expect(await role(each => handOf(each).borrowed)).toMatchObject([{ cardId: KNOWN_CARD, borrowId: login.roleId }])
+
+  await anna.open('FriendWin')
+  await anna.tap('FriendWin', 'friend_list.[1].icon')
+  await anna.tapTwice('RoleInfoWin', 'village')
+  await anna.reads('阿本的村庄')
+  await vi.waitFor(async () => expect(await page.evaluate(isCovered)).toBe(false), 30_000)
+  const kite = await page.evaluate(aimAtKite)
+  await page.touchscreen.tap(kite.x, kite.y)
+  await anna.sees('RewardTips')
+  expect(await role(each => visitsOf(each).today)).toMatchObject([{ roleId: login.roleId, taken: true }])
+
+  await ben.page.evaluate(async () =>
+    (await import('/src/module/houseDress/HouseDressCtrl.ts')).HouseDressCtrl.enterHouse(),
+  )
+  await ben.tap('HouseDressMain', 'title.btnShare')
+  await ben.tapTwice('HouseDressMain', 'btnWorld')
+  await anna.open('ChatWin')
+  await anna.tap('ChatWin', 'chatWorld.listChat.[1].txtContent')
+  await anna.sees('HouseDressMain')
+  expect(await role(each => houseOf(each.player(login.roleId)!).visits)).toMatchObject([{ roleName: '村民100001' }])
+})
+
 /** Runs in the page. */
 async function isCovered() {
   const { getCanvas } = await import('/src/core/getCanvas.ts')
   return getCanvas().children.length > 0
 }
 
-/** Runs in the page: the middle of the first gift, in page pixels. */
+/** Runs in the page: goes to the first gift, and tells where on the page it is. */
 async function aimAtKite() {
   const { Engine, Screen } = await import('/src/engine/index.ts')
   const { mapCtrl } = await import('/src/map/mapCtrl.ts')
+  const { mapMgr } = await import('/src/map/mapMgr.ts')
   const { friendManorData } = await import('/src/module/friendManor/friendManorData.ts')
+  const { tileX, tileY, node } = mapCtrl.getGiftObject(friendManorData.getAwardList()[0])!
+  mapMgr.camera.moveMapToTile(tileX, tileY)
   Engine.step(0)
-  const { x, y, width, height } = mapCtrl.getGiftObject(friendManorData.getAwardList()[0])!.node!.getWorldBounds()
+  const { x, y, width, height } = node!.getWorldBounds()
   return { x: (x + width / 2) * Screen.scale, y: (Screen.height - y - height / 2) * Screen.scale }
 }

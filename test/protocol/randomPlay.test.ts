@@ -2,6 +2,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { circleOf } from '../../server/features/friend/circle.ts'
+import { houseOf } from '../../server/features/houseDress.ts'
 import type { Handlers, Turn } from '../../server/game/Handlers.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { growVillages } from './randomPlay/growVillages.ts'
@@ -51,6 +52,7 @@ function withSlip(name: Name, slip: (player: Player) => unknown): Handlers {
 test.each<[Name, RegExp, (player: Player) => unknown]>([
   ['BuildFinish', /more than the 0 shown/, ({ give }) => give([{ itemNo: GOLD_ITEM_ID, itemNum: 1 }])],
   ['UnlockAreaFinish', /workers are busy/, ({ role }) => role.record.curHuman++],
+  ['DectShopBuy', /-3 has changed/, player => Object.assign(houseOf(player).points, { parts: 1e9 })],
   ['AgreeFriend', /not mutual/, player => circleOf(player, player.role.id).friends.pop()],
 ])('a fault planted in %s is found', { timeout: TIMEOUT }, async (name, finding, slip) => {
   await expect(play(1, withSlip(name, slip))).rejects.toThrow(finding)

@@ -12,6 +12,7 @@ const TOUCHES = 5
 const LONG_LISTS: LongList[] = [
   { what: 'goods', window: 'Storehouse', list: 'listItems' },
   { what: 'cards', window: 'CardListWin', list: 'cardList' },
+  { what: 'lines of the chat', window: 'ChatWin', list: 'chatWorld.listChat' },
 ]
 
 /** The player is new, and has just come into the game. The page is of no use afterwards. */
@@ -76,7 +77,7 @@ async function watchPress() {
 }
 
 /** Runs in the page. Every call still reaches WebGL, but the processor is spared the work of a graphics card. */
-async function stopPainting() {
+export async function stopPainting() {
   const { gl } = (await import('/src/engine/index.ts')).Engine.renderer
   gl.enable(gl.RASTERIZER_DISCARD)
 }

@@ -1,5 +1,7 @@
 /** What is measured inside the game, with new players on a development site. */
 import type { Browser, BrowserContextOptions } from 'playwright-core'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { friendNotice, HOME_SHARE } from '../../rules/chat.ts'
 import { Player } from '../browser/Player.ts'
 import { Door } from '../client/Door.ts'
 import { startTrialSite } from '../site/startSite.ts'
@@ -7,6 +9,7 @@ import { measureLogin } from './measureLogin.ts'
 import { measureOpenings } from './measureOpenings.ts'
 import { measureTextures } from './measureTextures.ts'
 import { measureVillage } from './measureVillage.ts'
+import { measureVisits } from './measureVisits.ts'
 import { visit } from './visit.ts'
 
 /** What `Player` types into the login form. */
@@ -40,12 +43,27 @@ export async function measurePlay(browser: Browser) {
   }
 
   try {
+    await fillChat(door)
     return [
       ...(await playAs('bench', async one => [...(await measureLogin(one, 'bench')), ...(await measureVillage(one))])),
+      ...(await measureVisits(browser, site.address)),
       ...(await playAs('windows', measureOpenings)),
       ...(await playAs('textures', measureTextures, SHARP)),
     ]
   } finally {
     await site.close()
+  }
+}
+
+/** As many lines as a channel keeps, from players who don't speak too fast. */
+async function fillChat(door: Door) {
+  const typed = '今天的麦子熟了，有人想换鸡蛋吗？晚上八点以前我都在村口的茶摊，带上篮子来就行'
+  for (let i = 0; i < 10; i++) {
+    const { client } = await door.play(`talker${i}`)
+    for (const text of [typed, HOME_SHARE, friendNotice(12), HOME_SHARE, friendNotice(13)]) {
+      const { errorCode } = await client.request(CSProtos.SendChannelChat, { text })
+      if (errorCode) throw new Error(`"${text}" was refused`)
+    }
+    await client.close()
   }
 }

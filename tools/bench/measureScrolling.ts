@@ -6,8 +6,8 @@ import type { Measurement } from './Measurement.ts'
 export interface LongList {
   /** Of what it consists. */
   what: string
-  window: 'Storehouse' | 'CardListWin'
-  /** The element's name. */
+  window: 'Storehouse' | 'CardListWin' | 'ChatWin'
+  /** The element's name, or the path to it. */
   list: string
 }
 
@@ -33,6 +33,8 @@ async function scroll({ window, list: name }: LongList) {
   const { WinType } = await import('/src/core/Define.ts')
   const { findView } = await import('/src/gui/index.ts')
   const list = findView(UIManager.getWin(WinType[window])!.contentPane, name) as List
+  // The chat opens at its end.
+  list.scrollTo(0)
   const { step } = Engine
   const times: number[] = []
   const start = performance.now()
@@ -41,7 +43,7 @@ async function scroll({ window, list: name }: LongList) {
       const before = performance.now()
       list.scrollBy(SPEED)
       step.call(Engine, seconds)
-      if (times.push(performance.now() - before) === FRAMES) done()
+      if (times.push(performance.now() - before) === FRAMES || list.atEnd) done()
     }
   })
   Engine.step = step

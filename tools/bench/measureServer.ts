@@ -6,7 +6,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { WebSocket } from 'ws'
-import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { TestPlayer } from '../client/Door.ts'
 import { spawnServer } from '../client/spawnServer.ts'
 import type { Measurement } from './Measurement.ts'
@@ -37,11 +37,40 @@ export async function measureServer(): Promise<Measurement[]> {
         remark: `an echo takes ${bare.value.toFixed(1)} ms`,
       },
       await measure('Request that writes', players, write),
+      ...(await measureTalk(players)),
     ]
   } finally {
     await server.kill()
     rmSync(dataFolder, { recursive: true, force: true })
   }
+}
+
+/** Each second another one speaks to all the others, who go on asking. */
+async function measureTalk(players: TestPlayer[]): Promise<Measurement[]> {
+  for (const { client } of players) await client.request(CSProtos.ChatData, {})
+  const lines = players.slice(0, ROUNDS).map(async (speaker, round) => {
+    await sleep(1000 * (round + 0.5))
+    const text = `line ${round}`
+    const start = performance.now()
+    const heard = players.filter(player => player !== speaker).map(player => hears(player, text))
+    await speaker.client.request(CSProtos.SendChannelChat, { text })
+    await Promise.all(heard)
+    return performance.now() - start
+  })
+  const reading = await measure('Request that reads, while the world chats', players, read)
+  const slowest = Math.max(...(await Promise.all(lines)))
+  return [reading, { what: `A world line to the last of ${PLAYERS} players`, value: slowest, unit: 'ms' }]
+}
+
+function hears({ client }: TestPlayer, text: string) {
+  return new Promise<void>(done => {
+    const look = () => {
+      if (!client.messages(SCProtos.SendChannelChat).some(line => line.text === text)) return
+      client.socket.off('message', look)
+      done()
+    }
+    client.socket.on('message', look)
+  })
 }
 
 /** As many sockets, as many messages, and a server of its own that does nothing with them. */

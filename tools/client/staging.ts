@@ -93,8 +93,8 @@ const villageAfter =
   }
 
 /** A new player with such a village, who may enter it with the result. The server has the feature `staging`. */
-export async function settle(door: Door, plan: VillagePlan): Promise<Login> {
-  const { client, login } = await door.play('anna')
+export async function settle(door: Door, plan: VillagePlan, account = 'anna'): Promise<Login> {
+  const { client, login } = await door.play(account)
   await stage(client, villageAfter(plan))
   await client.close()
   return login

@@ -159,6 +159,7 @@ class FriendController {
       friendData.updateFriendCardList(reply.friendCardData)
       friendData.updateTargetCardList(reply.targetCardData)
       friendData.updateLendCardRecord(reply.recordList)
+      EventManager.sendEvent(EventType.UpdateFriendCard)
     })
   }
 

@@ -52,6 +52,9 @@ import type { Name, RequestNamed } from './Move.ts'
 /** Counted like items: own cards with those that wait, and buildings on the map and in the store. */
 export const CARDS = -1
 export const BUILDINGS = -2
+/** What has grown in the room, and on the fruit trees. */
+export const POINTS = -3
+export const FRUIT = -4
 
 type Terms = { [Named in Name]?: (turn: Turn, request: RequestNamed<Named>) => readonly Amount[] }
 
@@ -120,7 +123,8 @@ export const TERMS: Terms = {
   },
   GoldTreeDraw(turn, { type }) {
     const total = incomeAt(treesOf(turn).income, turn.now)
-    return type === TREE_DRAW.doubled ? [coins(2 * total), diamonds(-setting(76)[0])] : [coins(total)]
+    const fruit = { id: FRUIT, num: -total }
+    return type === TREE_DRAW.doubled ? [fruit, coins(2 * total), diamonds(-setting(76)[0])] : [fruit, coins(total)]
   },
 
   DectBuy(_, { id }) {
@@ -131,7 +135,13 @@ export const TERMS: Terms = {
     const { day, refreshes } = houseOf(turn).shop
     return [diamonds(-setting(99)[day === turn.today.number ? refreshes : 0])]
   },
-  DectShopBuy: (_, { id }) => [{ id: tables.DecorationShop[id].item, num: tables.DecorationShop[id].num }],
+  DectShopBuy(_, { id }) {
+    const { item, num, price } = tables.DecorationShop[id]
+    return [
+      { id: item, num },
+      { id: POINTS, num: -price },
+    ]
+  },
 
   BuildCreate: (turn, { buildNo }) => [
     { id: BUILDINGS, num: 1 },

@@ -13,6 +13,7 @@ import { cardsOf, findCard } from '../../../server/features/card/cards.ts'
 import { circleOf } from '../../../server/features/friend/circle.ts'
 import { findFriendship } from '../../../server/features/friend/friendships.ts'
 import { ownVillager } from '../../../server/features/friend/villagers.ts'
+import { houseOf } from '../../../server/features/houseDress.ts'
 import { heartOf } from '../../../server/features/love/hearts.ts'
 import { linesOf } from '../../../server/features/production/lines.ts'
 import { trucksOf } from '../../../server/features/truck/crew.ts'
@@ -24,7 +25,7 @@ import type { Copy } from './copyOf.ts'
 export function* brokenState(player: Copy): Generator<string> {
   const odd = player.stored.match(/"\w+":-\d+|"\w+":\d+\.\d+/)
   if (odd) yield `a number is negative or broken: ${odd}`
-  for (const check of [ofBuildings, ofWorkers, ofCards, ofTrucks, ofFriends, ofLovers]) yield* check(player)
+  for (const check of [ofBuildings, ofWorkers, ofCards, ofTrucks, ofFriends, ofLovers, ofRoom]) yield* check(player)
 }
 
 const hasTwins = (list: readonly unknown[]) => new Set(list).size < list.length
@@ -113,4 +114,16 @@ function* ofLovers(player: Player) {
   if (loverId && (proposal || suitors.length > 0)) yield 'a proposal goes on beside a couple'
   if (proposal && !heartOf(player, proposal.to).suitors.includes(id)) yield 'a proposal has not arrived'
   if (suitors.some(suitor => heartOf(player, suitor).proposal?.to !== id)) yield 'a suitor has not proposed'
+}
+
+function* ofRoom(player: Player) {
+  const { owned, use, plans } = houseOf(player)
+  const isSingle = !heartOf(player, player.role.id).loverId
+  if (hasTwins(owned)) yield 'a piece of furniture was bought twice'
+  for (const layout of [use, ...plans.map(plan => plan.useList)]) {
+    const types = layout.map(id => tables.MainHouseDecoration[id].type)
+    if (hasTwins(types)) yield 'two pieces of a kind stand in the room'
+    if (![101, 201].every(id => types.includes(tables.MainHouseDecoration[id].type))) yield 'a room lacks wall or floor'
+    if (isSingle && layout.some(id => !owned.includes(id))) yield 'a piece stands in the room that nobody owns'
+  }
 }

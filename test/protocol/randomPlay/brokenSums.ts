@@ -6,6 +6,9 @@ import { LOVE_SETTING } from '../../../rules/love.ts'
 import { villageOf } from '../../../server/features/building/village.ts'
 import { type Card, cardsOf, findCard, ownCardsOf } from '../../../server/features/card/cards.ts'
 import { drawsOf } from '../../../server/features/card/drawing.ts'
+import { treesOf } from '../../../server/features/goldTree.ts'
+import { incomeAt } from '../../../server/features/hourlyIncome.ts'
+import { houseOf } from '../../../server/features/houseDress.ts'
 import { heartOf } from '../../../server/features/love/hearts.ts'
 import type { Player } from '../../../server/game/Player.ts'
 import { setting } from '../../../tables/data/settings.ts'
@@ -13,7 +16,7 @@ import { tables } from '../../../tables/tables.ts'
 import type { TestClient } from '../../../tools/client/TestClient.ts'
 import type { Entry } from './Ledger.ts'
 import type { RequestNamed } from './Move.ts'
-import { BUILDINGS, CARDS } from './TERMS.ts'
+import { BUILDINGS, CARDS, FRUIT, POINTS } from './TERMS.ts'
 
 const [ROSE, ROSES] = setting(LOVE_SETTING.rose)
 
@@ -60,7 +63,7 @@ function* cardPushes({ before, after, client }: Step) {
 
 function* gains({ before, after, entries }: Step) {
   const terms = entries.flatMap(entry => entry.terms)
-  const [old, present] = [wealthOf(before), wealthOf(after)]
+  const [old, present] = [wealthOf(before, after.now), wealthOf(after, after.now)]
   for (const id of Object.keys({ ...old, ...present }).map(Number)) {
     const allowed = terms.reduce((sum, term) => sum + (term.id === id ? term.num : 0), 0)
     const gained = (present[id] ?? 0) - (old[id] ?? 0)
@@ -84,7 +87,7 @@ function* losses({ before, after, entries }: Step) {
 
 const allBuildings = (player: Player) => [...villageOf(player).buildings, ...villageOf(player).stored]
 
-function wealthOf(player: Player): Record<number, number> {
+function wealthOf(player: Player, now: number): Record<number, number> {
   const { items, record } = player.role
   const levels = Object.values(tables.Level).filter(row => row.id < record.level)
   return {
@@ -94,5 +97,7 @@ function wealthOf(player: Player): Record<number, number> {
     [EXP_ITEM_ID]: levels.reduce((sum, row) => sum + row.exp, record.exp),
     [CARDS]: ownCardsOf(player).length + drawsOf(player).waiting.length,
     [BUILDINGS]: allBuildings(player).length,
+    [POINTS]: incomeAt(houseOf(player).points, now),
+    [FRUIT]: incomeAt(treesOf(player).income, now),
   }
 }
