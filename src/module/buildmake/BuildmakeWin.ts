@@ -78,6 +78,11 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     this.contentPane.m_list.refresh()
   }
 
+  /** The tab that the window opened with has been seen too, though nobody chose it. */
+  protected override doHide() {
+    buildmakeData.cleanRedPoint(this.contentPane.m_tab_content.selectedIndex)
+  }
+
   private allowScrolling() {
     this.contentPane.m_list.scrollable = GuideData.guideFinish
   }

@@ -152,16 +152,17 @@ class BuildmakeModel {
     for (const [tab, type] of TABS.entries()) {
       RedPointManager.setGroup(CHANNEL, tab, buildData.getBuildIDsByType(type))
     }
-    const isNews = (kind: number) => this.checkRedPoint(kind) && (rememberedOf(kind)?.rp ?? true)
+    const followers = this.getFollowers()
+    // On a device without a record, what stands in the village has been seen elsewhere.
+    const isUnseen = (kind: number) => this.waits(kind) || (this.haveBuildNum(kind) === 0 && !followers.includes(kind))
+    const isNews = (kind: number) => this.checkRedPoint(kind) && (rememberedOf(kind)?.rp ?? isUnseen(kind))
     RedPointManager.update(CHANNEL, new Map(shownKinds().map(kind => [kind, isNews(kind)])))
   }
 
   /** The player has seen this tab. A blueprint that waits in the bag keeps its red point. */
   cleanRedPoint(tab: number) {
-    const waits = (kind: number) =>
-      DecorationData.isDecoration(kind) && DecorationData.checkDecorationRedTips(kind) && this.checkRedPoint(kind)
     const kinds = RedPointManager.getGroup(CHANNEL, tab)?.map(Number) ?? []
-    const seen = kinds.filter(kind => !this.isInLock(kind) && !waits(kind))
+    const seen = kinds.filter(kind => !this.isInLock(kind) && !this.waits(kind))
     if (seen.length === 0) return
     const data = String(buildData.getBuildMainHouseLv())
     const entries = new Map(seen.map(kind => [kind, { rp: false, data }]))
@@ -179,6 +180,18 @@ class BuildmakeModel {
     for (const entry of renewed) entry.rp = true
     if (renewed.length > 0) LocalData.saveUser()
     this.initRedPoint()
+  }
+
+  /** Whether a blueprint of it lies in the bag. */
+  private waits(kind: number) {
+    return DecorationData.isDecoration(kind) && DecorationData.checkDecorationRedTips(kind) && this.checkRedPoint(kind)
+  }
+
+  /** Seventy decorations open at once: the first of them leads to their tab, and is mark enough. */
+  private getFollowers() {
+    const kinds = this.getKindsOfTab(TABS.indexOf(BuildType.Decorative))
+    const levels = kinds.map(kind => openingLevel(this.getFirstRow(kind) ?? {}))
+    return kinds.filter((_, index) => levels.indexOf(levels[index]) < index)
   }
 
   private countLoad() {
