@@ -24,7 +24,6 @@ class RankController {
   init() {
     TimerManager.unscheduleForTarget(this)
     EventManager.regEvent(EventType.AccessGame, this.reload, this)
-    EventManager.regEvent(EventType.EnterMain, this.showRankWin, this)
     NetManger.addMsgListener(SCProtos.RankScoreUpdate, this.recvRankScoreUpdate, this)
   }
 
@@ -40,7 +39,7 @@ class RankController {
     NetManger.send(CSProtos.RankDraw, { id }, this.recvRankDraw, this)
   }
 
-  /** Once a day, while a season runs. */
+  /** Once a day, while a season runs. A login brings nothing but the sign-in. */
   showRankWin() {
     if (RankData.canShowWin()) mainData.addAutoOpenWin(WinType.RankWin, undefined, WinAutoIndex.Rank)
   }

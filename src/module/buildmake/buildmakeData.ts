@@ -190,7 +190,7 @@ class BuildmakeModel {
   /** Seventy decorations open at once: the first of them leads to their tab, and is mark enough. */
   private getFollowers() {
     const kinds = this.getKindsOfTab(TABS.indexOf(BuildType.Decorative))
-    const levels = kinds.map(kind => openingLevel(this.getFirstRow(kind) ?? {}))
+    const levels = kinds.map(kind => openingLevel(this.getFirstRow(kind)!))
     return kinds.filter((_, index) => levels.indexOf(levels[index]) < index)
   }
 

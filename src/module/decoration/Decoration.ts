@@ -1,7 +1,6 @@
 /** The registration of the rare buildings: those that are sold, and the wonders. */
 import { WinStack } from '../../core/Define.ts'
 import { feature } from '../../core/feature.ts'
-import { DecorationCtrl } from './DecorationCtrl.ts'
 
 export const Decoration = feature({
   views: {
@@ -13,5 +12,4 @@ export const Decoration = feature({
     DecorationWin: { stack: WinStack.WinFull, full: true, load: () => import('./DecorationWin.ts') },
     WonderWin: { stack: WinStack.WinFull, full: true, load: () => import('./WonderWin.ts') },
   },
-  services: [DecorationCtrl],
 })

@@ -1,15 +1,10 @@
 /** Lets the offers of rare buildings and wonders open by themselves. */
-import { EventType, WinType } from '../../core/Define.ts'
-import { EventManager } from '../../core/EventManager.ts'
+import { WinType } from '../../core/Define.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum, WinAutoIndex } from '../main/mainDefine.ts'
 import { DecorationData } from './DecorationData.ts'
 
 export const DecorationCtrl = {
-  init() {
-    EventManager.regEvent(EventType.EnterMain, this.showDecorationWin, this)
-  },
-
   showDecorationWin() {
     if (mainData.hasAutoOpenWin(WinType.DecorationWin) || !DecorationData.canShowWin()) return
     mainData.addAutoOpenWin(WinType.DecorationWin, undefined, WinAutoIndex.Decoration)

@@ -40,12 +40,11 @@ test.each([
   expect(takeAll()).toEqual(windows)
 })
 
-test('the ranking and the rare buildings come once a day, after what the level itself brings', () => {
+test('the ranking and the rare buildings come once a day, each with a level that brings nothing else', () => {
   freshClient()
   vi.spyOn(RankData, 'checkOpen').mockReturnValue(true)
   setLevels(8, 7)
   AutoWindows.onShowMainHouseLvTips(20101001)
-  expect(takeAll()).toEqual(['PassWin', 'RankWin', 'DecorationWin'])
-  AutoWindows.onShowLevelTips(7)
-  expect(takeAll()).toEqual([])
+  const next = () => (AutoWindows.onShowLevelTips(7), takeAll())
+  expect([takeAll(), next(), next(), next()]).toEqual([['PassWin'], ['RankWin'], ['DecorationWin'], []])
 })

@@ -41,21 +41,21 @@ export const AutoWindows = {
 
   onShowLevelTips(previousLevel: number) {
     const isJustReached = (level: number) => previousLevel < level && level <= mainData.playerInfo.level.value
-    askFeatures()
     for (const { id, lv_pop, win_id } of mainData.getFuncConf()) {
       if (lv_pop > 0 && isJustReached(lv_pop) && mainCtrl.checkFuncMatchCondition(id)) mainData.addAutoOpenWin(win_id)
     }
     const tasksOpenAt = mainData.getFuncConf(FuncEnum.Task)?.lv_limit ?? 0
     if (isJustReached(tasksOpenAt)) mainData.addAutoOpenWin(WinType.TaskMainPassWin)
+    askFeatures()
   },
 
   onShowMainHouseLvTips(buildingNo: number) {
     const level = buildData.getBuildMainHouseLv()
-    askFeatures()
     for (const { id, house_pop, win_id } of mainData.getFuncConf()) {
       const isDue = house_pop > 0 && house_pop === level && !mainData.hasAutoOpenWin(win_id)
       if (isDue && mainCtrl.checkFuncMatchCondition(id)) mainData.addAutoOpenWin(win_id)
     }
+    askFeatures()
     UIManager.openWin(WinType.MainBuildingLvTipsWin, buildingNo, win => {
       win.visible = false
       // The timer is the window's own: it has to appear even if the main screen is hidden meanwhile.
@@ -64,9 +64,10 @@ export const AutoWindows = {
   },
 }
 
+/** The ranking and the offers come once a day, one with a level, and only if nothing else comes with it. */
 function askFeatures() {
   SignInCtrl.checkRedPoint()
-  DecorationCtrl.showDecorationWin()
   DecorationCtrl.showWonderWin()
-  RankCtrl.showRankWin()
+  if (!mainData.hasAutoOpenWin()) RankCtrl.showRankWin()
+  if (!mainData.hasAutoOpenWin()) DecorationCtrl.showDecorationWin()
 }
