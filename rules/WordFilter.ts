@@ -53,7 +53,7 @@ function lowerInPlace(text: string) {
 }
 
 /** Finds the words of a long list in a text, at a cost that follows the text and not the list. */
-export class WordIndex {
+class WordIndex {
   /** Each word's place in the list. */
   private readonly ranks = new Map<string, number>()
   /** By first character, the lengths worth looking up: far quicker to build than a tree of letters. */

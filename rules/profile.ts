@@ -1,12 +1,5 @@
 /** What a player may say of himself. */
 
-/** A player’s gender. */
-export enum SexType {
-  none = 0,
-  man = 1,
-  woman = 2,
-}
-
 /** What a player may type as a name or a signature. */
 export const LONGEST_NAME = 12
 export const LONGEST_SIGN = 60

@@ -3,7 +3,7 @@ import { at, fade, line, type Pt, path, poly, segment } from '../kit/index.ts'
 import type { Frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
 
-export const MARGIN = 0.09
+const MARGIN = 0.09
 const FRAME = 0.06
 
 const corners = (f: Frame, z: number): Pt[] => {

@@ -1,5 +1,3 @@
-/** Ground tiles: one diamond each, drawn back to front. Origin = the tile's front corner. */
-export { blob, type Near } from './blob.ts'
-export { earth, grass, stone } from './meadow.ts'
-export { lily, water } from './water.ts'
-export { road } from './ways.ts'
+/** Ground tiles, drawn as one diamond each with the front corner as origin, and what lies on them. */
+export { grass, stone } from './meadow.ts'
+export { lily } from './water.ts'

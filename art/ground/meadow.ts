@@ -1,4 +1,4 @@
-/** Grass and bare earth. */
+/** Grass, and the stones in it. */
 import {
   at,
   circle,
@@ -9,23 +9,22 @@ import {
   n,
   type Pt,
   path,
+  points,
+  poly,
   type Random,
   repeat,
   rng,
   sized,
 } from '../kit/index.ts'
+import { frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
 import { tuft } from '../props/index.ts'
-import { DIAMOND, tile } from './blob.ts'
+
+const tile = frame(1, 1)
+/** The whole tile, with a little overlap against seams. */
+const DIAMOND = poly(points('0 0.6, 75.8 -37.5, 0 -75.6, -75.8 -37.5'))
 
 const somewhere = (random: Random, from: number, to: number) => tile(random.range(from, to), random.range(from, to))
-
-/** Soft spots that break up a plain colour. */
-export const spots = (random: Random, count: number, colour: string, opacity = 0.5) =>
-  repeat(count, () => {
-    const [x, y] = somewhere(random, 0.2, 0.8)
-    return ellipse(x, y, random.range(8, 20), random.range(4, 8), colour, { opacity })
-  })
 
 function patch([x, y]: Pt, colour: string, size: number, random: Random) {
   const outline = Array.from({ length: 8 }, (_, i): Pt => {
@@ -97,9 +96,4 @@ export function grass(seed = 0, kind = 0) {
   }
   if (kind === 3) out += stones(random)
   return out
-}
-
-export function earth(seed = 0) {
-  const random = rng(seed + 5)
-  return path(DIAMOND, C.earth) + spots(random, 4, C.earthLit, 0.6) + spots(random, 3, C.earthDim, 0.25)
 }

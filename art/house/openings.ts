@@ -3,7 +3,7 @@ import { circle, dim, down, fade, line, lit, n, path, rect, repeat } from '../ki
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
 
-export type OpeningKind =
+type OpeningKind =
   'door' | 'window' | 'gate' | 'shop' | 'moon' | 'vent' | 'glass' | 'balcony' | 'board' | 'arch' | 'clock'
 export interface Opening {
   /** L faces lower left, R lower right. */

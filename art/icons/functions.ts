@@ -192,7 +192,7 @@ const storehouse = () =>
 const house = () => raw('house-with-garden', 0, 0, 114)
 
 /** Offers that three of the villagers make. */
-export const FRIENDS_GIFTS: Icons = {
+const FRIENDS_GIFTS: Icons = {
   'gift-herbs': ['采药人的礼包', () => giftFrom('lu2', C.leaf)],
   'gift-home': ['爷爷的礼包', () => giftFrom('grandpa', C.sky)],
   'gift-hands': ['奶奶的礼包', () => giftFrom('grandma', C.pink)],

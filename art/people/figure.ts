@@ -14,7 +14,7 @@ import { hat } from './hats.ts'
 import { forearm, LENGTH, shin, thigh, upperArm } from './limbs.ts'
 import type { Look } from './look.ts'
 import { poseAt } from './motion.ts'
-import { clipsOf, PEOPLE_MOTIONS } from './motions/index.ts'
+import { clipsOf } from './motions/index.ts'
 import type { PeopleClip } from './motions/keys.ts'
 import type { PartName, View } from './parts.ts'
 import { seat, table } from './seats.ts'
@@ -150,11 +150,8 @@ export const leaning = (pose: Pose, lean = 0): Pose => ({
   ...pose,
   tool: lean - turnOf(pose, ['hips', 'torso', 'armNear', 'forearmNear']),
 })
-
-/** Standing with empty hands. */
-export const REST: Pose = poseAt(PEOPLE_MOTIONS.free.front.idle, 0)
 /** How somebody stands, or sits, when nothing happens. */
-export const restOf = (look: Look, view: View = 'front'): Pose => poseAt(clipsOf(look, view).idle, 0)
+const restOf = (look: Look, view: View = 'front'): Pose => poseAt(clipsOf(look, view).idle, 0)
 
 /** Half width of the shadow on the ground. */
 export const SHADOW = 38

@@ -18,7 +18,7 @@ export const shaded = (c: string) =>
 /** A fold, seam or strand of hair: a darker tone of the same colour. */
 export const seam = (d: string, c: string, width = 2, opacity = 0.55) => line(d, dim(c, 0.38), width, { opacity })
 
-export const LINE = '#5b3540'
+const LINE = '#5b3540'
 
 /**
  * A part with its contour. Where it hangs on another part of the same body (a forearm on an upper arm, a neck

@@ -6,7 +6,6 @@ export type Traits = Omit<NodeData, 'name' | 'children'>
 /** Anchors. */
 export const FOOT: [number, number] = [0.5, 0]
 export const LEFT: [number, number] = [0, 0.5]
-export const MIDDLE: [number, number] = [0.5, 0.5]
 
 export const STRETCHED = { left: 0, top: 0, right: 0, bottom: 0 }
 

@@ -26,7 +26,7 @@ export function chili(scale = 1, colour: string = C.red, pairs = 5) {
 }
 
 /** Round sign with a goods icon: tells at a glance what a workshop makes. */
-export const sign = (icon: string, scale = 1, colour: string = C.woodLit) =>
+const sign = (icon: string, scale = 1, colour: string = C.woodLit) =>
   sized(
     scale,
     circle(1.5, 2, 20, dim(colour, 0.55)) +

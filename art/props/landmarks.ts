@@ -1,65 +1,7 @@
 /** Landmarks: one big thing per workshop, so that it is known by its silhouette. */
-import {
-  at,
-  circle,
-  dim,
-  down,
-  fade,
-  g,
-  grad,
-  line,
-  lit,
-  type Pt,
-  path,
-  points,
-  rect,
-  repeat,
-  sized,
-} from '../kit/index.ts'
+import { at, dim, down, fade, grad, line, lit, type Pt, path, points, rect, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { foot } from './shade.ts'
-
-const SPOKES = 10
-const WHEEL = 36
-
-/** Point on the rim of a wheel that hangs on a wall facing lower right. */
-function rim(i: number, radius = WHEEL): Pt {
-  const angle = (i * Math.PI) / 5
-  const [across, up] = [Math.cos(angle) * radius, Math.sin(angle) * radius]
-  return [across * 0.82, -WHEEL + up - across * 0.41]
-}
-
-function hoop(dx: number, dy: number, colour: string, width: number) {
-  const ring = circle(0, 0, WHEEL, 'none', { stroke: colour, strokeWidth: width })
-  return g(ring, { transform: `translate(${dx} ${dy - WHEEL}) matrix(.82 -.41 0 1 0 0)` })
-}
-
-function paddle(i: number) {
-  const [x, y] = rim(i)
-  const [u, v] = rim(i, WHEEL + 7)
-  return path(`M${x} ${y}L${u} ${v}L${u - 12} ${v - 6}L${x - 12} ${y - 6}Z`, i % 2 ? C.woodLit : C.wood)
-}
-
-function spoke(i: number) {
-  const [x, y] = rim(i)
-  return line(`M0 ${-WHEEL}L${x} ${y}`, C.wood, 3.6)
-}
-
-/** Water wheel on a wall that faces lower right. (0, 0) = where the wheel touches the water. */
-export const wheel = (scale = 1) =>
-  sized(
-    scale,
-    path('M-46 8L34 -32L52 -23L-28 17Z', C.waterDim) +
-      path('M-42 8L34 -30L47 -23L-28 14Z', C.water) +
-      hoop(-12, -6, C.woodDim, 8) +
-      repeat(SPOKES, paddle) +
-      hoop(0, 0, C.woodDim, 9) +
-      hoop(0, 0, C.woodLit, 4) +
-      repeat(SPOKES, spoke) +
-      circle(0, -WHEEL, 7, C.woodDim) +
-      circle(-1, -WHEEL - 1, 4, C.gold) +
-      line('M-26 10q6 -5 12 -2M2 -4q6 -5 12 -2', C.waterLit, 2.6),
-  )
 
 const KILN_BRICKS: Pt[] = points('-24 -40, -12 -54, 10 -50, 22 -34, 26 -14, -30 -20, 4 -62, -2 -44')
 

@@ -1,5 +1,5 @@
 /** Larger things that make a yard look lived in: wood, hay, stone, smoke. */
-import { circle, dim, ellipse, grad, line, lit, path, sized } from '../kit/index.ts'
+import { dim, ellipse, grad, line, lit, path, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { foot, round } from './shade.ts'
 
@@ -57,15 +57,6 @@ export const rubble = (scale = 1) =>
       line('M-20 4L14 -9', C.woodDim, 4) +
       line('M-20 3.4L14 -9.6', C.woodLit, 1.8),
   )
-
-const PUFFS = [
-  { x: 0, y: -8, r: 5, opacity: 0.75 },
-  { x: 5, y: -20, r: 7.5, opacity: 0.6 },
-  { x: 0, y: -35, r: 10, opacity: 0.42 },
-  { x: 9, y: -52, r: 12.5, opacity: 0.26 },
-]
-export const smoke = (scale = 1) =>
-  sized(scale, PUFFS.map(({ x, y, r, opacity }) => circle(x, y, r, '#fffaf0', { opacity })).join(''))
 
 export const well = (scale = 1) =>
   sized(

@@ -9,7 +9,7 @@ const GLASS = '#d5f3f5'
 const SHINE = '#fff'
 export const FLOOR = 15
 /** Where the goods end and the cab begins on the smallest truck. */
-export const BED_END = 0.92
+const BED_END = 0.92
 const LENGTH = 1.62
 const WIDTH = 0.74
 

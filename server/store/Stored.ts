@@ -16,7 +16,7 @@ export interface Stored {
 
 export const WORLD = 0
 
-export interface Account {
+interface Account {
   roleId: number
   password: PasswordHash
 }

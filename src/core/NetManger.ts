@@ -12,8 +12,6 @@ import type { PendingRequest } from './net/PendingRequest.ts'
 import { ProtobufManager } from './ProtobufManager.ts'
 import { TimerManager } from './TimerManager.ts'
 
-export { SocketState } from './net/SocketState.ts'
-
 declare module './EventManager.ts' {
   interface EventPayloads {
     /** 100 × the id of the message + its code: a row of `ErrorCode`. */

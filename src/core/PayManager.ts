@@ -3,7 +3,7 @@ import { BridgeMgr } from './BridgeMgr.ts'
 import { Log } from './Log.ts'
 import { PlayerHooks } from './PlayerHooks.ts'
 
-export interface PayOrder {
+interface PayOrder {
   productId: string
   /** The order number and its extra information, as the server issued them. */
   billNo: string

@@ -5,7 +5,7 @@ import { TextManager } from './TextManager.ts'
 import { TimerManager } from './TimerManager.ts'
 
 /** A text or label of the screens (which may be `destroyed`), or a label of the engine (which `isValid`). */
-export interface CountdownText {
+interface CountdownText {
   text: string
   readonly destroyed?: boolean
   readonly isValid?: boolean

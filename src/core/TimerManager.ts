@@ -5,7 +5,7 @@ import type { TimerTask } from './timers/TaskQueue.ts'
 import { TaskQueue } from './timers/TaskQueue.ts'
 
 /** Called on its target, with the seconds since its previous call. */
-export type TimerCallback<Target> = (this: NoInfer<Target>, seconds: number) => void
+type TimerCallback<Target> = (this: NoInfer<Target>, seconds: number) => void
 
 const FOREVER = Number.MAX_SAFE_INTEGER
 

@@ -21,7 +21,7 @@ export type ParamsOf<Type extends WinType> = {
 export type ShowCallback = (win: BaseWindow) => void
 
 /** A type that is only known at run time, as from a table, takes any parameters. */
-export type Opening<Type extends WinType> = WinType extends Type
+type Opening<Type extends WinType> = WinType extends Type
   ? [params?: unknown, callback?: ShowCallback]
   : undefined extends ParamsOf<Type>
     ? [params?: ParamsOf<Type>, callback?: ShowCallback]

@@ -80,9 +80,3 @@ export const PLACES: Record<string, Place> = {
   cabinet: standing(8, 'wardrobe', { middle: [700, 92], foot: [72, 44], lift: 60, scale: 3.4, size: [480, 600] }),
   box: standing(9, 'chest', { middle: [570, 640], foot: [92, 56], lift: 24, scale: 2.3, size: [420, 340] }),
 }
-
-/** The furnished room, every piece of one level. */
-export const furnished = (level: number) =>
-  Object.values(PLACES)
-    .map(({ x, y, draw }) => at(x, y, draw(level)))
-    .join('')

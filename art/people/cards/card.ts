@@ -11,7 +11,7 @@ import { SCENES } from './scenes.ts'
 const { width, height } = WINDOW
 const arch = `M0 ${height}V22Q0 0 22 0H${width - 22}Q${width} 0 ${width} 22V${height}Z`
 const GOOD = ['hu', 'niu', 'mi', 'zhang', 'qian', 'miao', 'tao', 'xiaoman', 'afu']
-export const rarityOf = (slug: string): Rarity => (SCENES[slug] ? 'legendary' : GOOD.includes(slug) ? 'good' : 'rare')
+const rarityOf = (slug: string): Rarity => (SCENES[slug] ? 'legendary' : GOOD.includes(slug) ? 'good' : 'rare')
 
 /** The person from the hips up; legends are smaller, so that one sees more of their scene. */
 function sitter(slug: string) {

@@ -159,6 +159,6 @@ const PLANS = {
 } satisfies Record<string, Plan>
 
 export type WorkName = keyof typeof PLANS
-export const WORK = Object.keys(PLANS) as WorkName[]
+const WORK = Object.keys(PLANS) as WorkName[]
 export const workClips = (view: View) =>
   Object.fromEntries(WORK.map(name => [name, work(view, PLANS[name])])) as Record<WorkName, PeopleClip>

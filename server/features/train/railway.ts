@@ -40,7 +40,7 @@ export function trainRecord(player: Player, train: Train): Proto.Train.TrainData
 export const isStationOpen = (player: Player) => buildingsOfKind(player, STATION).length > 0
 
 /** The first order of the first train, on which loading is learned: it costs nothing and is soon back. */
-export function guidedOrder(): Order {
+function guidedOrder(): Order {
   const [templateId, ...pairs] = setting(TRAIN_SETTING.guidedOrder)
   const { quality, destination, template: slots } = tables.TrainTemplate[templateId]
   const items = Array.from({ length: pairs.length / 2 }, (_, i) => ({

@@ -7,7 +7,7 @@ import { Voice } from './Voice.ts'
 /** Milliseconds. Enough for the touch that unlocks the sound to be heard itself. */
 const LONGEST_WAIT = 300
 
-export interface PlayOptions {
+interface PlayOptions {
   loop?: boolean
   /** 0 to 1. */
   volume?: number

@@ -6,7 +6,7 @@ const DESIGN = { width: 750, height: 1200 }
 /** More is not seen on a phone, but costs memory and heat. */
 const LARGEST_PIXEL_RATIO = 2
 
-export interface ScreenEdges {
+interface ScreenEdges {
   left: number
   top: number
   right: number
@@ -14,7 +14,7 @@ export interface ScreenEdges {
 }
 
 /** In page pixels. */
-export interface PageSize {
+interface PageSize {
   width: number
   height: number
   pixelRatio?: number

@@ -39,7 +39,7 @@ export interface NodeData {
   children?: NodeData[]
 }
 
-export interface LabelData {
+interface LabelData {
   text: string
   look: LabelLook
 }
@@ -58,7 +58,7 @@ export interface LabelLook {
   ticking?: true
 }
 
-export interface LayoutData {
+interface LayoutData {
   /** Lines the children up from left to right, this far apart. Without it they stay where they are. */
   gap?: number
   /** Room at the left and at the right. */

@@ -10,7 +10,7 @@ import { PictureSource } from './PictureSource.ts'
 import type { Pixels } from './Pixels.ts'
 import { renderAlone } from './renderAlone.ts'
 
-export interface Shot {
+interface Shot {
   /** In the world; the whole screen without it. It may reach beyond the screen. The texture gets its size. */
   rect?: Rect
   /** Enlarges the subject about the middle of `rect`. */
@@ -21,7 +21,7 @@ export interface Shot {
   reuse?: RenderTexture
 }
 
-export interface Reading {
+interface Reading {
   /** In the texture, from its lower left corner; all of it without this. */
   rect?: Rect
   firstRow?: 'top' | 'bottom'

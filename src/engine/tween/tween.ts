@@ -129,7 +129,7 @@ function moveTo(target: Movable, x: number, y: number) {
 }
 
 /** The shapes of a movement: from the share of the time that has passed to the share of the way. */
-export const EASES = {
+const EASES = {
   linear: (time: number) => time,
   cubicOut: (time: number) => 1 - (1 - time) ** 3,
   quartInOut: (time: number) => (time < 0.5 ? 8 * time ** 4 : 1 - 8 * (1 - time) ** 4),

@@ -4,7 +4,7 @@ import { Loader } from '../picture/Loader.ts'
 import type { View } from '../view/View.ts'
 import { Root } from './Root.ts'
 
-export interface Drag<Value> {
+interface Drag<Value> {
   value: Value
   /** Address or path. */
   picture: string
@@ -15,7 +15,7 @@ export interface Drag<Value> {
   onEnd?(finger: Finger<Value>): void
 }
 
-export interface Finger<Value> {
+interface Finger<Value> {
   value: Value
   /** On the screen. */
   point: PointData

@@ -7,8 +7,6 @@ declare module '../../core/UIManager.ts' {
   }
 }
 
-export { MainUnlockType } from '../mainBuilding/MainBuildingDefine.ts'
-
 export const PRODUCE_GRAG = 'Produce>drag'
 export const TIPS_HARVEST = 'Tips>harvest'
 

@@ -75,8 +75,6 @@ export enum CSTriggerPoint {
 
 /** One for each draw. */
 export const DRAW_CARD_ITEM_ID = 10020001
-
-export const CARD_SOUND_PATH = 'audio/card/'
 export const DRAW_SPINE_PATH = 'spine/card/'
 export const DRAW_FLIPBLUE_PATH = 'spine/drawCard/flipBlue/'
 export const DRAW_FLIPPURPLE_PATH = 'spine/drawCard/flipPurple/'

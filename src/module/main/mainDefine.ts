@@ -1,8 +1,6 @@
 /** The enumerations and constants that nearly every feature shares. Those that the server needs too lie in `rules/`. */
 export { AdType } from '../../../rules/AdType.ts'
 export * from '../../../rules/items.ts'
-export { ItemPackType, ItemsSource, PackSourceType } from '../../../rules/items.ts'
-export { SexType } from '../../../rules/profile.ts'
 export { FuncEnum } from '../../../rules/unlocking.ts'
 
 /** The `Global` row that names the gift code of the community group. */
@@ -15,26 +13,9 @@ export const MAXGUIDESTEP = 10043
 export const DiscountDesc = ['免费', '一折', '二折', '三折', '四折', '五折', '六折', '七折', '八折', '九折', '十折']
 export const FULL_PRICE = 10
 
-export const headImg = ['head01', 'head02', 'head03']
-
-export const RED_COLOR = '#ff0000'
-export const BLACK_COLOR = '#000000'
-export const WHITE_COLOR = '#FFFFFF'
-export const BLUE_COLOR = '#586AA5'
-
 const COMPLAINT_HOST: string | undefined = import.meta.env.VITE_COMPLAINT_HOST
 /** Without a host among the build's settings, complaints go to the server that the page came from. */
 export const ComplaintUrl = `${COMPLAINT_HOST ? `http://${COMPLAINT_HOST}:8099` : ''}/api/fcm/feedback`
-
-/** The jobs that can be sped up. */
-export enum AccelerateEnum {
-  building = 0,
-  upgrade = 1,
-  product = 2,
-  Train = 3,
-  Truck = 4,
-  Area = 5,
-}
 
 /** Where the navigation can lead the player. */
 export enum JumpType {
@@ -130,11 +111,6 @@ export enum LackState {
   None = 4,
 }
 
-export enum CurrencyType {
-  money = 1,
-  diamond = 2,
-}
-
 /** Where the pictures and effects lie that many features show. */
 export const ITEM_ICON_PATH = 'texture/item/'
 export const SMALL_ITEM_ICON_PATH = 'texture/smallitem/'
@@ -144,13 +120,9 @@ export const SKILL_PATH = 'texture/skills/'
 export const IMAGE_AREA_UNLOCK_PATH = 'texture/area/unlock/'
 
 export const SMALL_HUMAN_ICON_PATH = 'texture/smallitem/item10001'
-export const HUMAN_X_ICON_PATH = 'ui://Common/s_human_x'
-export const SIGN_IN_ICON_PATH = 'ui://Main/signIn'
-export const SIGN_IN_AlREADY_ICON_PATH = 'ui://Main/signInAlready'
 
 /** The arrow that points at something in a window, and the one over a building. */
 export const SPINE_ARROW_PATH = 'spine/wineffect/arrow/spine'
 export const SPINE_BUILD_ARROW_PATH = 'spine/buildeffect/arrow/spine'
 export const SPINE_TASK_LIGHT_PATH = 'spine/wineffect/light/spine'
-export const ANIM_LIGHT_PATH = 'anim/light'
 export const ANIM_FINGER_PATH = 'anim/finger'

@@ -1,10 +1,4 @@
-/** The types of item as the storehouse names them, and the tabs of its window. */
-export enum ItemType {
-  All = 0,
-  type1 = 1,
-  type2 = 2,
-}
-
+/** The tabs of the storehouse's window: all items, or those of one type. */
 export enum TabType {
   All = 0,
   Type1 = 1,

@@ -33,16 +33,6 @@ export enum TrainMachineState {
   arrivals = 3,
 }
 
-/** An order's quality, which is also the colour of its card. */
-export enum TrainOrderState {
-  None = 0,
-  White = 1,
-  Green = 2,
-  blue = 3,
-  purple = 4,
-  orange = 5,
-}
-
 /** What the main screen's train button shows. */
 export enum MainTrainIcon {
   None = 0,

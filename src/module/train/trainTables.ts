@@ -7,7 +7,6 @@ import { mainData } from '../main/mainData.ts'
 import { TRAIN_COUNT } from './TrainDefine.ts'
 
 export const getTrainDestinationCfg = rowOrTable('TrainDestination')
-export const getTrainTemplateCfg = (id: number) => ConfigManager.getConfigByKey('TrainTemplate', id)
 
 export function getTrainCfg(level: number) {
   return Object.values(ConfigManager.getConfig('Train') ?? {}).findLast(row => row.level === level)

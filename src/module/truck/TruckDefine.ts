@@ -24,7 +24,7 @@ declare module '../../core/EventManager.ts' {
 }
 
 /** Reconnections and level-ups replace all records, so windows are told ids. */
-export interface OrderAddress {
+interface OrderAddress {
   mapId: number
   orderId: number
 }

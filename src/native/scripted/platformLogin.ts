@@ -1,7 +1,7 @@
 /** The script of a platform that identifies the player. */
 import type { Script } from './ScriptedNative.ts'
 
-export interface PlatformUser {
+interface PlatformUser {
   openId: string
   token: string
   /** yyyymmdd; absent until the platform has verified the player. */
