@@ -25,6 +25,8 @@ const WHILE_PLACING: number[] = [STEP.placeField, STEP.placeFieldAgain]
 const NOT_SAVED: number[] = [...IN_CATALOGUE, ...WHILE_PLACING, STEP.sow, STEP.sowAgain]
 /** Windows in which steps take place. Any other one is the player's own business first. */
 const STAGES = [WinType.Buildmake, WinType.BuildingWin, WinType.StorylineStoryDisplayWin]
+/** On the map, where a field's window would hide the site and its bubble. */
+const AT_SITES: number[] = [STEP.finishFirst, STEP.finishSecond]
 const IN_SECOND_FIELD: number[] = [STEP.ripen, STEP.collect]
 /** A line to be read, or something to wait for. */
 const SAID_WITHOUT_TARGET: number[] = [STEP.countCoins, STEP.finishFirst, STEP.finishSecond, STEP.ripen]
@@ -166,6 +168,7 @@ function goToStage(step: number) {
   const view = viewNow()
   if (view === 'catalogue' && !IN_CATALOGUE.includes(step)) UIManager.closeWin(WinType.Buildmake)
   if (view === 'placing' && !WHILE_PLACING.includes(step)) mapMgr.modes.MapMode = MapMode.normal
+  if (typeof view === 'number' && AT_SITES.includes(step)) UIManager.closeWin(WinType.BuildingWin)
   const second = GuideData.fields[1]
   const hasCrop = !!second && second.jobs + second.goods > 0
   const isOpening = UIManager.isWinShowing(WinType.BuildingWin)
