@@ -67,7 +67,6 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
   DecorationWin: {},
   WonderWin: {},
   LayoutWin: { params: { page: 'layout' }, exit: 'finish' },
-  PaveWin: {},
 
   // Goods and gains
   Bag: {},
