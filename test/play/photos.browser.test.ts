@@ -40,3 +40,37 @@ test('the screen and the whole village are saved, and the map is where it was', 
   await player.tap('CaptureWin', 'exit')
   await player.find('MainWin', 'lb.capture')
 })
+
+test('an app writes the file once, and asks for the album while the phone keeps it closed', async () => {
+  const { page, player } = await enterVillage()
+  /** The calls of the page's native side since the last time; of a payload only its path. */
+  const calls = (album: { denied: boolean }) =>
+    page.evaluate(async album => {
+      const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')
+      const { Scripts } = await import('/src/native/scripted/Scripts.ts')
+      const last = globalThis.HandlerMgr as InstanceType<typeof ScriptedNative> | undefined
+      ScriptedNative.install(Scripts.gallery(album), Scripts.sharing({ capturePath: '/pictures' }))
+      const saving = last?.calls.filter(({ name }) => name.startsWith('utils.save')) ?? []
+      return saving.map(({ name, payload }) => {
+        const { path, data } = payload.startsWith('{') ? JSON.parse(payload) : { path: payload, data: '' }
+        return [name, path.replace(/\d+/, 'TIME'), atob(data).slice(1, 4)]
+      })
+    }, album)
+  await calls({ denied: true })
+  await player.tap('MainWin', 'lb.capture')
+  await player.tap('CaptureWin', 'capture')
+  await player.tap('CaptureWin', 'save')
+  await player.reads('您未开启保存图片到相册的权限')
+  await player.tap('NotifyWin', 'sure')
+  await player.leaves('NotifyWin')
+  const file = '/pictures/TIME.png'
+  expect(await calls({ denied: false })).toEqual([
+    ['utils.save.img.file', file, 'PNG'],
+    ['utils.save.img.gallery', file, ''],
+    ['utils.save.img.permission', '', ''],
+  ])
+  await player.tap('CaptureWin', 'save')
+  await player.reads('保存成功')
+  await player.tapTwice('CaptureWin', 'save')
+  expect(await calls({ denied: false })).toEqual([['utils.save.img.gallery', file, '']])
+})

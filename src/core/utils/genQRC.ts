@@ -31,15 +31,18 @@ function drawOnView(graph: Graph, modules: boolean[][]) {
 }
 
 /**
- * From the upper left corner with y up. The first row is on top, since not every scanner reads a mirrored code, and
- * neighbours share an edge: a gap or an overlap can make a small code unreadable.
+ * From the upper left corner with y up. The first row is on top, since not every scanner reads a mirrored code. All
+ * modules are of one whole size, or scanners lose count in a large picture; what is left over widens the border.
  */
 function darkCells(modules: boolean[][], size: { width: number; height: number }): Rect[] {
-  const edge = (place: number, length: number) => Math.round((place * length) / modules.length)
-  const cellAt = (row: number, column: number) => {
-    const [left, right] = [edge(column, size.width), edge(column + 1, size.width)]
-    const [top, bottom] = [edge(row, size.height), edge(row + 1, size.height)]
-    return { x: left, y: -bottom, width: right - left, height: bottom - top }
-  }
+  const count = modules.length
+  const [width, height] = [size.width, size.height].map(length => Math.max(1, Math.floor(length / count)))
+  const [left, top] = [(size.width - count * width) / 2, (size.height - count * height) / 2].map(Math.floor)
+  const cellAt = (row: number, column: number) => ({
+    x: left + column * width,
+    y: -top - (row + 1) * height,
+    width,
+    height,
+  })
   return modules.flatMap((line, row) => line.flatMap((isDark, column) => (isDark ? [cellAt(row, column)] : [])))
 }
