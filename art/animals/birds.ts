@@ -199,8 +199,6 @@ const bird = (slug: string, name: string, size: number, p: Plumage): Animal => (
   parts: { front: front(p), back: back(p) },
   clips: { front: clips('front', p), back: clips('back', p) },
 })
-
-const YELLOW = '#f0a33c'
 export const henOf = (body: string, tail: string) =>
   bird('ji', '母鸡', 2, { body, wing: dim(tail, 0.05), tail, beak: C.goldDim, feet: C.goldDim, neck: 7, comb: true })
 export const hen = bird('ji', '芦花鸡', 2, {
@@ -221,15 +219,6 @@ export const rooster = bird('rooster', '大公鸡', 2.2, {
   feet: C.goldDim,
   neck: 10,
   comb: true,
-})
-export const duck = bird('duck', '花鸭', 1.9, {
-  body: '#b98a5c',
-  wing: '#9a6f4c',
-  tail: '#7d5a44',
-  beak: YELLOW,
-  feet: '#f08a3c',
-  neck: 7,
-  bill: true,
 })
 export const goose = bird('goose', '大白鹅', 2.5, {
   body: '#fffaf0',

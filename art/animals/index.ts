@@ -1,13 +1,13 @@
 /** The animals that walk in the village. */
 import { g } from '../kit/index.ts'
 import { type Animal, animal } from './animal.ts'
-import { chick, duck, ducklingOf, goose, hen, henOf, rooster } from './birds.ts'
+import { chick, ducklingOf, goose, hen, henOf, rooster } from './birds.ts'
 import { cat } from './cat.ts'
 import { dogOf, dog as yellowDog } from './dog.ts'
 import { ox } from './ox.ts'
 
 export { type Animal, animal } from './animal.ts'
-export const ANIMALS: Animal[] = [yellowDog, cat, ox, hen, rooster, chick, duck, ducklingOf('#ffd94f'), goose]
+export const ANIMALS: Animal[] = [yellowDog, cat, ox, hen, rooster, chick, goose]
 
 /** On the map, everything that lives is drawn at this scale. */
 const ON_MAP = 0.38

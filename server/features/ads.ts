@@ -43,7 +43,7 @@ const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.TrainGetPrize]: 0,
   [CSProtos.TrainRefresh]: 0,
 
-  // Not offered yet.
+  // No window sends these.
   [CSProtos.CardAgainRaffle]: 0,
   [CSProtos.TruckAccelerateCd]: 0,
 }
