@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { setUpNetwork } from './net/setUpNetwork.ts'
-import { once, singleTap } from './singleTap.ts'
+import { isSecondTouch, once, singleTap } from './singleTap.ts'
 
 const { SystemTime } = CSProtos
 let now = 1000
@@ -36,14 +36,10 @@ test('one that failed at once, or threw, can be tried again', () => {
   expect(once('gate', () => {})).toBe(true)
 })
 
-test('the second touch of a double tap does nothing on another button under the same finger', () => {
+test('a double tap is two touches of one place in a short time', () => {
   setUpNetwork()
-  const told: string[] = []
-  const [first, second] = ['first', 'second'].map(name => singleTap(name, () => told.push(name)))
   const touch = (timeStamp: number, clientX = 100) => ({ timeStamp, clientX, clientY: 100 })
-  first(touch(0))
-  second(touch(200, 110))
-  expect(told).toEqual(['first'])
-  second(touch(250, 300))
-  expect(told).toEqual(['first', 'second'])
+  expect(isSecondTouch(touch(0))).toBe(false)
+  singleTap('well', () => {})(undefined)
+  expect([touch(200, 110), touch(250, 300), touch(500)].map(isSecondTouch)).toEqual([true, false, false])
 })

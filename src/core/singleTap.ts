@@ -17,6 +17,7 @@ interface Touch {
 
 const running = new Map<unknown, { at: number; sent: readonly PendingRequest[] }>()
 let lastTouch: Touch | undefined
+let spendingTouch: Touch | undefined
 
 /**
  * Runs `action` unless the last one of this `subject` still runs, and tells whether it did. The subject is what is
@@ -34,20 +35,26 @@ export function once(subject: unknown, action: () => void) {
   return true
 }
 
-/**
- * The handler of a button that spends or claims: `button.onTap = singleTap(this, () => TrainCrtl.requestTrainUnlock(id))`.
- * The second touch of a double tap also does nothing on whatever button has come under the finger meanwhile.
- */
-export function singleTap<Event extends Touch>(subject: unknown, action: (event: Event) => void) {
+/** The handler of a button that spends or claims: `button.onTap = singleTap(this, () => TrainCrtl.requestTrainUnlock(id))`. */
+export function singleTap<Event>(subject: unknown, action: (event: Event) => void) {
   return (event: Event) => {
-    if (!isSecondTouch(event) && once(subject, () => action(event))) {
-      lastTouch = { timeStamp: event.timeStamp, clientX: event.clientX, clientY: event.clientY }
-    }
+    if (once(subject, () => action(event))) spendingTouch = lastTouch
   }
 }
 
-/** By the time of the touch: a slow phone may handle it much later. */
-function isSecondTouch({ timeStamp, clientX, clientY }: Touch) {
-  if (!lastTouch || timeStamp - lastTouch.timeStamp >= DOUBLE_TAP_MS) return false
-  return Math.hypot(clientX - lastTouch.clientX, clientY - lastTouch.clientY) < SAME_PLACE
+/**
+ * Takes note of each touch, and tells whether it completes a double tap on what has just spent or claimed something. It
+ * counts when it was made: a slow phone may handle it much later.
+ */
+export function isSecondTouch(touch: Touch) {
+  const first = spendingTouch
+  const isSecond =
+    first !== undefined &&
+    touch.timeStamp - first.timeStamp < DOUBLE_TAP_MS &&
+    Math.hypot(touch.clientX - first.clientX, touch.clientY - first.clientY) < SAME_PLACE
+  if (!isSecond) lastTouch = touch
+  return isSecond
 }
+
+/** It never reaches what has come under the finger meanwhile: another button, or a row of the window below. */
+globalThis.document?.addEventListener('pointerdown', event => isSecondTouch(event) && event.stopPropagation(), true)

@@ -64,10 +64,12 @@ test('a trip from the change of order to the prize', async () => {
 test('an order is changed, a train bought and a prize taken; what a broken line leaves open counts once', async () => {
   const { player, role } = await enterVillage({
     level: 7,
-    items: { [DIAMOND_ITEM_ID]: 1000 },
+    items: { [DIAMOND_ITEM_ID]: 2010 },
     arrange(each) {
       buildingsOfKind(each, 10110021)[0].buildNo = 20110022
-      Object.assign(railwayOf(each).trains[0], drawOrder(each), { state: TrainState.Transported })
+      const { trains } = railwayOf(each)
+      Object.assign(trains[0], drawOrder(each), { state: TrainState.Transported })
+      trains.push({ ...trains[0], ...drawOrder(each), id: 2, state: TrainState.Waitting })
     },
   })
   const diamonds = () => role(each => each.count(DIAMOND_ITEM_ID))
@@ -77,15 +79,17 @@ test('an order is changed, a train bought and a prize taken; what a broken line 
   await player.tapTwice('TrainWin', `${CARD}.btnGet`)
   await loseAnswer(player, CSProtos.TrainGetPrize, () => player.tapTwice('ADDoubleWin', 'btnGet'))
   await player.find('TrainWin', `${CARD}.btnRefresh`)
-  expect([await trains(), await role(each => each.role.record.train)]).toEqual([[TrainState.Waitting], 1])
+  expect([await trains(), await role(each => each.role.record.train)]).toEqual([[1, 1], 1])
+  // Beneath the second touch lay the next train's wagons.
+  expect(await player.windows()).not.toContain('TrainOrderInfoWin')
 
   await player.tapTwice('TrainWin', `${CARD}.btnRefresh`)
-  expect(await diamonds()).toBe(1000)
+  expect(await diamonds()).toBe(2010)
   await loseAnswer(player, CSProtos.TrainRefresh, () => player.tapTwice('TrainWin', `${CARD}.btnRefresh`))
-  expect(await diamonds()).toBe(990)
+  expect(await diamonds()).toBe(2000)
 
-  await player.tapTwice('TrainWin', 'listTrain.[1].btnOpen')
+  await player.tapTwice('TrainWin', 'listTrain.[2].btnOpen')
   await loseAnswer(player, CSProtos.TrainUnlock, () => player.tapTwice('CommonUseTipsWin', 'btnSure'))
-  await player.find('TrainWin', 'listTrain.[1].btnRefresh')
-  expect([await trains(), await diamonds()]).toEqual([[TrainState.Waitting, TrainState.Waitting], 490])
+  await player.find('TrainWin', 'listTrain.[2].btnRefresh')
+  expect([await trains(), await diamonds()]).toEqual([[1, 1, 1], 0])
 })

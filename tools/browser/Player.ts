@@ -149,10 +149,10 @@ export class Player {
 
 /** Runs in the page. */
 function touchTwice(where: { clientX: number; clientY: number }) {
-  for (const type of ['pointerdown', 'pointerup', 'pointerdown', 'pointerup']) {
-    const touch = { ...where, bubbles: true, pointerType: 'touch', pointerId: 9 }
-    document.querySelector('canvas')!.dispatchEvent(new PointerEvent(type, touch))
-  }
+  const touch = { ...where, bubbles: true, pointerType: 'touch', pointerId: 9 }
+  // Made at once: the page may take long over the first.
+  const events = ['pointerdown', 'pointerup', 'pointerdown', 'pointerup'].map(type => new PointerEvent(type, touch))
+  for (const event of events) document.querySelector('canvas')!.dispatchEvent(event)
 }
 
 /** Runs in the page. */
