@@ -1,5 +1,6 @@
 /** Some steps with one aim: the long ways that chance alone would hardly ever go to their end. */
 
+import type { Random } from '../../../map/random.ts'
 import { ItemPackType } from '../../../rules/items.ts'
 import { LoveDivorceType, LoveInviteType } from '../../../rules/love.ts'
 import { MaterialSource, offeredProducts } from '../../../rules/production.ts'
@@ -24,7 +25,7 @@ import type { Move } from './Move.ts'
 const MOST_STEPS = 24
 const DIAMONDS = { type: UseType.Diamond }
 
-type Errand = (player: Player) => Move | undefined
+type Errand = (player: Player, dice: Random) => Move | undefined
 
 const ERRANDS: Errand[] = [
   player => nextForDelivery(player, destinationsOf(player).at(-1)?.id ?? 0),
@@ -38,7 +39,7 @@ const ERRANDS: Errand[] = [
 export async function runErrand(match: Match, seat: number) {
   const errand = match.dice.pick(ERRANDS)
   for (let steps = 0; steps < MOST_STEPS; steps++) {
-    const move = errand(match.copies[seat])
+    const move = errand(match.copies[seat], match.dice)
     if (!move) return
     // Help is asked of those who stay online.
     if (move.name === 'SystemTime') match.clock.time += 115
@@ -66,11 +67,13 @@ function nextForChapter(player: Player): Move | undefined {
 }
 
 /** Answers before asking, and parts only from a lover. */
-function nextForLove(player: Player): Move | undefined {
+function nextForLove(player: Player, dice: Random): Move | undefined {
   const { id } = player.role
   const { sex, loverId, suitors, proposal } = heartOf(player, id)
   if (loverId) return { name: 'LoveDivorce', body: { type: LoveDivorceType.force } }
-  if (suitors.length > 0) return { name: 'LoveAgreeInvite', body: { roleId: suitors[0] } }
+  if (suitors.length > 0) {
+    return { name: dice.pick(['LoveAgreeInvite', 'LoveRefuseInvite']), body: { roleId: suitors[0] } }
+  }
   if (sex !== 1 + (id % 2)) return { name: 'LoveSetSex', body: { sex: 1 + (id % 2) } }
   const friend = circleOf(player, id).friends.find(each => heartOf(player, each.roleId).sex === 3 - sex)
   if (!friend || proposal) return
