@@ -16,7 +16,7 @@ declare module '../../core/EventManager.ts' {
 export const BagCtrl = {
   init() {},
 
-  /** For diamonds. `done` runs after a refusal too; `onFail` hears that no reply will come. */
+  /** For diamonds. `done` runs after a refusal too. */
   reqPackBuyItem(itemNo: number, itemNum: number, done?: () => void) {
     const onReply = ({ errorCode }: { errorCode: number }) => {
       if (!errorCode) EventManager.sendEvent(EventType.PackBuyItem, itemNo)

@@ -46,14 +46,17 @@ test('a tab lists what can be built, then the locked, the complete and the uncon
   expect(buildmakeData.getKindsOfTab(0)).toEqual([15, 14, 13, 12, 11])
 })
 
-test('a kind that has been seen is marked again only when more of it are allowed, and stays so', () => {
+test.each([
+  ["the player's level", EventType.UpdateLevel],
+  ["the main house's level", EventType.MainHouseUpdate],
+])('with %s, a kind that has been seen is marked again only when more of it are allowed, and stays so', (_, rise) => {
   village()
   buildmakeData.initRedPoint()
   expect(marked()).toEqual([11, 14, 15])
   buildmakeData.cleanRedPoint(0)
   const afterLevelUps = [1, 2, 3, 3].map(houseLevel => {
     raiseHouse(houseLevel)
-    EventManager.sendEvent(EventType.UpdateLevel, {} as never)
+    EventManager.sendEvent(rise, {} as never)
     return marked()
   })
   expect(afterLevelUps).toEqual([[], [13], [12, 13], [12, 13]])

@@ -38,6 +38,7 @@ class BuildmakeModel {
     this.loads = 0
     EventManager.regEvent(EventType.GameDataLoadFinish, this.countLoad, this)
     EventManager.regEvent(EventType.UpdateLevel, this.updateRedPoint, this)
+    EventManager.regEvent(EventType.MainHouseUpdate, this.updateRedPoint, this)
   }
 
   resetBuildStoreData(list: readonly BuildStoreData[]) {
