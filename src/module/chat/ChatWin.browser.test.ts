@@ -24,8 +24,8 @@ test('a line to the world and one to a friend arrive once, and theirs are read',
   expect(await heard()).toEqual(['[u]早上好'])
 
   await ben.client.request(CSProtos.SendFriendChat, { targetId: roleId, text: '来吃饭' })
-  await player.tap('ChatWin', 'btnFriend')
-  await player.tap('ChatWin', 'chatFriend.listPeople.[0]')
+  await player.open('FriendWin')
+  await player.tap('FriendWin', 'friend_list.[1].chat')
   await player.reads('来吃饭')
   await player.type('ChatWin', 'chatFriend.inputChat', '马上来')
   await player.tapTwice('ChatWin', 'chatFriend.btnSend')

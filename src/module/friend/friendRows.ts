@@ -9,6 +9,7 @@ import { TimeManager } from '../../core/TimeManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_FriendAddItem } from '../../ui/Friend/UI_FriendAddItem.ts'
 import { UI_FriendItem } from '../../ui/Friend/UI_FriendItem.ts'
+import { ChatTab } from '../chat/ChatDefine.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { toast } from '../common/toast.ts'
 import { friendManorCtrl } from '../friendManor/friendManorCtrl.ts'
@@ -39,6 +40,7 @@ export class FriendItem extends BaseComp(UI_FriendItem) {
       else friendCtrl.reqGetCoinFriend(this.roleId)
     })
     this.m_give_item.onTap = () => UIManager.openWin(WinType.FriendSelectItemWin, { roleID: this.roleId })
+    this.m_chat.onTap = () => UIManager.openWin(WinType.ChatWin, { index: ChatTab.Friend, data: this.roleId })
     this.m_del.onTap = () => this.askToPart()
     this.m_icon.onTap = () => {
       if (friendData.isRobot(this.roleId)) friendManorCtrl.enterToOtherManor(this.roleId)
