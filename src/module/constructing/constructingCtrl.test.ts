@@ -6,6 +6,7 @@ import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
 import { areaData } from '../../map/area/areaData.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { constructingCtrl, redPointOf, SiteCategory } from './constructingCtrl.ts'
@@ -41,4 +42,19 @@ test('a building that is done leaves the land with the same number alone', () =>
   const isOn = (category: SiteCategory) =>
     RedPointManager.getRedPoint(RedPointType.Constructiong, redPointOf(category, 5))
   expect([SiteCategory.building, SiteCategory.area].map(isOn)).toEqual([1, 0])
+})
+
+test('land gets its red point when its time is up, although nothing on the map reports it', () => {
+  freshClient({}, [RedPointManager, buildData, areaData, constructingCtrl])
+  const ends = [10, 30].map(seconds => TimeManager.serverTime + seconds)
+  areaData.resetAreaDataList(
+    ends.map((unlockEnd, index) => ({ areaId: index + 1, status: AreaStatus.unlocking, unlockEnd }) as never),
+  )
+  for (const areaId of [1, 2]) constructingCtrl.areaStateChange(areaId)
+  const after = (seconds: number) => {
+    // The clock runs on these timers too.
+    for (let second = 0; second < seconds; second++) TimerManager.doUpdate(1)
+    return RedPointManager.getRedPoint(RedPointType.Constructiong)
+  }
+  expect([8, 4, 14, 8].map(after)).toEqual([0, 1, 1, 2])
 })

@@ -5,6 +5,7 @@ import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
 import { areaData } from '../../map/area/areaData.ts'
 import { buildData } from '../../map/build/buildData.ts'
 
@@ -23,6 +24,7 @@ class ConstructingController {
   init() {
     this.buildIds.clear()
     this.areaIds.clear()
+    TimerManager.unscheduleForTarget(this)
     EventManager.unregAllEvent(this)
     EventManager.regEvent(EventType.BuildStateChange, this.buildStateChange, this)
   }
@@ -56,6 +58,16 @@ class ConstructingController {
     RedPointManager.reset(RedPointType.Constructiong)
     for (const id of this.buildIds) showWhenDone(SiteCategory.building, id, builtUntil(id))
     for (const id of this.areaIds) showWhenDone(SiteCategory.area, id, reclaimedUntil(id))
+    this.watchLand()
+  }
+
+  /** A building tells when its work is done. Land does not while its bar is out of view. */
+  private watchLand() {
+    const ends = [...this.areaIds].map(id => reclaimedUntil(id) ?? 0).filter(end => end > TimeManager.serverTime)
+    const next = Math.min(...ends)
+    TimerManager.unscheduleForTarget(this)
+    if (ends.length === 0) return
+    TimerManager.scheduleForver(() => next <= TimeManager.serverTime && this.refreshRedPoints(), this)
   }
 }
 
