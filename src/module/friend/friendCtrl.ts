@@ -35,6 +35,14 @@ class FriendController {
     NetManger.send(CSProtos.FriendData, {}, onReply, this, onFail)
   }
 
+  /** For a player who stays over midnight: coins can be given and collected again. */
+  startNewDay() {
+    friendData.updateIntimacyGiveCount(0)
+    friendData.updateIntimacyGetCount(0)
+    friendData.updateRedPoint()
+    EventManager.sendEvent(EventType.RefreshFriendView)
+  }
+
   // Friends, applicants and blocked players
 
   reqInviteFriend(roleId: number) {

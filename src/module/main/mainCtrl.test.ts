@@ -10,7 +10,10 @@ import { NetManger } from '../../core/NetManger.ts'
 import { ProtobufManager } from '../../core/ProtobufManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
+import { friendData } from '../friend/friendData.ts'
 import { loginData } from '../login/loginData.ts'
+import { PedlarCtrl } from '../pedlar/PedlarCtrl.ts'
+import { PedlarData } from '../pedlar/PedlarData.ts'
 import { mainCtrl } from './mainCtrl.ts'
 import { mainData } from './mainData.ts'
 import { AD_TICKET_ITEM_ID, FuncEnum, GOLD_ITEM_ID } from './mainDefine.ts'
@@ -140,4 +143,17 @@ test.each([
   buildData.resetBuildQueue([{ buildId: 2, queueType: 2, endTime: TimeManager.serverTime + left } as never])
   mainCtrl.openFuncByID(FuncEnum.Truck)
   expect(opened).toEqual(windows)
+})
+
+test('over midnight, free energy and the coins of friends are to be had again', () => {
+  freshClient()
+  PedlarCtrl.init()
+  PedlarData.freeRecoverTimes = 1
+  friendData.updateIntimacyGetCount(10)
+  friendData.updateIntimacyGiveCount(10)
+  expect([friendData.isLimitCoinGet(), friendData.isLimitCoinGive()]).toEqual([true, true])
+
+  push(SCProtos.GameAdsUpdate, {})
+  expect([friendData.isLimitCoinGet(), friendData.isLimitCoinGive()]).toEqual([false, false])
+  expect(PedlarData.freeRecoverTimes).toBe(0)
 })

@@ -16,6 +16,7 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { CardCtrl } from '../card/CardCtrl.ts'
 import { toast } from '../common/toast.ts'
+import { friendCtrl } from '../friend/friendCtrl.ts'
 import { loginCtrl } from '../login/loginCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { LoginType } from '../login/loginDefine.ts'
@@ -224,6 +225,7 @@ class PlayerController {
   private startNewDay() {
     SdkManager.resetAdTimes()
     CardCtrl.startNewDay()
+    friendCtrl.startNewDay()
     mallCtrl.reqMallData()
   }
 

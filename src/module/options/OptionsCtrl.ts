@@ -97,12 +97,11 @@ class OptionsController {
     const { game } = LocalData
     const now = TimeManager.serverTime
     const pause = DAY * (mainData.getGlobalConf(75)?.param2[0] ?? 0)
-    if (game.lastShowNotifyTime === 0) game.lastShowNotifyTime = now
-    else if (!SdkManager.getNotificationIsOpen() && now - game.lastShowNotifyTime > pause) {
-      game.lastShowNotifyTime = now
-      LocalData.saveGame()
-      mainData.addAutoOpenWin(WinType.OptionNotificationWin, undefined, WinAutoIndex.Other)
-    }
+    const isFirstTime = game.lastShowNotifyTime === 0
+    if (!isFirstTime && (SdkManager.getNotificationIsOpen() || now - game.lastShowNotifyTime <= pause)) return
+    game.lastShowNotifyTime = now
+    LocalData.saveGame()
+    if (!isFirstTime) mainData.addAutoOpenWin(WinType.OptionNotificationWin, undefined, WinAutoIndex.Other)
   }
 }
 

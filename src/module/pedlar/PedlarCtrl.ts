@@ -24,7 +24,8 @@ class PedlarController {
     NetManger.addMsgListener(SCProtos.PedlarDeal, this.backRequestPedlarDeal, this)
     NetManger.addMsgListener(SCProtos.PedlarRecover, this.recvPedlarRecover, this)
     SdkManager.onAdTimesReset = () => {
-      PedlarData.times = 0
+      PedlarData.times = PedlarData.freeRecoverTimes = 0
+      EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
     }
   }
 
