@@ -3,6 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
+import { addBorrowedCard } from '../../server/features/card/borrowedCards.ts'
 import type { BaseWindow } from '../../src/core/BaseWindow.ts'
 import { EventType, RedPointType, WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'
@@ -107,4 +108,17 @@ test('a draw for an advertisement is counted, and midnight brings new ones and a
   await settled()
   expect(CardData.getFreeCount()).toBe(0)
   expect(CardData.todayCardUp).not.toBe(yesterday)
+})
+
+test('the windows hear of a borrowed card that goes home', async () => {
+  const anna = await playWithCards()
+  const loan = { lenderId: 7, endsAt: anna.server.clock.time + 100 }
+  await anna.arrange(player => addBorrowedCard(player, { cardId: 301, cardLv: 5, cardStar: 3 }, loan))
+  const { events } = await logIn(anna)
+  expect(CardData.getBorrowCardList()).toMatchObject([{ cardId: 301 }])
+  events.length = 0
+  anna.server.clock.time += 100
+  await settled()
+  expect(events).toContainEqual(['UpdateBorrowCard'])
+  expect(CardData.getBorrowCardList()).toEqual([])
 })

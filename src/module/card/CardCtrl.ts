@@ -26,7 +26,7 @@ class CardController {
     this.shows.init()
     NetManger.addMsgListener(SCProtos.CardAdd, this.recvCardAdd, this)
     NetManger.addMsgListener(SCProtos.CardDel, this.recvCardDel, this)
-    NetManger.addMsgListener(SCProtos.CardExpire, ({ onlyId }) => CardData.delectBorrowCard(onlyId), this)
+    NetManger.addMsgListener(SCProtos.CardExpire, this.recvCardExpire, this)
     NetManger.addMsgListener(SCProtos.CardUpdateExp, this.recvCardUpdateExp, this)
     NetManger.addMsgListener(SCProtos.CardRecordUpdate, () => RedPointManager.update(RedPointType.Card, true), this)
     NetManger.addMsgListener(SCProtos.CardRaffle, this.recvCardRaffle, this)
@@ -152,6 +152,12 @@ class CardController {
   private recvCardDel({ onlyId: gone }: Proto.Card.G2C_CardDel) {
     for (const onlyId of gone) CardData.deleteCardById(onlyId)
     StampData.updateRedPoint()
+  }
+
+  /** The windows that show what is borrowed, and who works where, must not keep a card that has gone home. */
+  private recvCardExpire({ onlyId }: Proto.Card.G2C_CardExpire) {
+    CardData.delectBorrowCard(onlyId)
+    EventManager.sendEvent(EventType.UpdateBorrowCard)
   }
 
   private recvCardUpdateExp({ onlyId, cardExp, cardLv }: Proto.Card.G2C_CardUpdateExp) {

@@ -43,6 +43,7 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
   protected override doShown() {
     EventManager.regEvent(EventType.CardUse, this.onCardChange, this)
     EventManager.regEvent(EventType.CardTakeoff, this.onCardChange, this)
+    EventManager.regEvent(EventType.UpdateBorrowCard, this.showCard, this)
     EventManager.regEvent(EventType.PedlarUpdate, this.onPedlarUpdate, this)
     for (const event of [EventType.updateStorehouseData, EventType.UpdateLevel])
       EventManager.regEvent(event, this.showPlaces, this)

@@ -72,8 +72,10 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
   }
 
   protected override doShown() {
-    const { UpdateAppoint, TruckPutIn, UpdateLogisticsInfo, updateStorehouseData, UpdataBagItem } = EventType
-    for (const change of [UpdateAppoint, TruckPutIn, UpdateLogisticsInfo, updateStorehouseData, UpdataBagItem]) {
+    const { UpdateAppoint, TruckPutIn, UpdateLogisticsInfo, UpdateTruck } = EventType
+    const { updateStorehouseData, UpdataBagItem } = EventType
+    const changes = [UpdateAppoint, TruckPutIn, UpdateLogisticsInfo, UpdateTruck]
+    for (const change of [...changes, updateStorehouseData, UpdataBagItem]) {
       EventManager.regEvent(change, this.doRefresh, this)
     }
     EventManager.regEvent(EventType.UpdateAppointCard, this.onCard, this)
