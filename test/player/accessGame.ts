@@ -1,5 +1,5 @@
 /** Starts the whole client, without its windows, on its way into the game of a real server. */
-import { onTestFinished, vi } from 'vitest'
+import { vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { Feature } from '../../server/game/Feature.ts'
@@ -15,6 +15,7 @@ import { loginData } from '../../src/module/login/loginData.ts'
 import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
 import { type Act, commandFor } from '../../tools/client/staging.ts'
 import { startServer } from '../protocol/startServer.ts'
+import { connectTo } from './connectTo.ts'
 import { freshClient } from './freshClient.ts'
 
 /** Decides what becomes of each request. The server refuses a damaged one, and carries out one whose reply is cut. */
@@ -34,27 +35,19 @@ export async function accessGame({ line = () => 'pass', token, features }: Optio
   const cover = { isValid: true, destroy: vi.fn() }
   vi.spyOn(loadingCtrl, 'createLoadMapBg').mockReturnValue(cover as never)
   let isLost = false
-  vi.stubGlobal(
-    'WebSocket',
-    class extends WebSocket {
-      override send(frame: Uint8Array) {
-        const fate = line(frame[0] * 256 + frame[1])
-        isLost = fate === 'lose'
-        if (fate === 'pass' || fate === 'cutReply') super.send(frame)
-        if (fate === 'damage') super.send(Uint8Array.of(frame[0], frame[1], 0xff))
-        if (fate === 'cutReply') this.removeAllListeners('message').once('message', () => this.terminate())
-        if (fate === 'cut') this.terminate()
-      }
-    },
-  )
-  onTestFinished(() => {
-    NetManger.closeSocket()
-    vi.unstubAllGlobals()
-  })
+  class FatefulSocket extends WebSocket {
+    override send(frame: Uint8Array) {
+      const fate = line(frame[0] * 256 + frame[1])
+      isLost = fate === 'lose'
+      if (fate === 'pass' || fate === 'cutReply') super.send(frame)
+      if (fate === 'damage') super.send(Uint8Array.of(frame[0], frame[1], 0xff))
+      if (fate === 'cutReply') this.removeAllListeners('message').once('message', () => this.terminate())
+      if (fate === 'cut') this.terminate()
+    }
+  }
 
   Object.assign(loginData, { roleId, roleToken })
-  NetManger.connect(url)
-  await vi.waitUntil(() => NetManger.isConnected())
+  await connectTo(url, FatefulSocket)
   EventManager.sendEvent(EventType.AccessGame, { roleID: roleId, token: token ?? roleToken })
   const windows = (type: WinType) => opened.filter(([each]) => each === type)
   /** Time only passes while nothing is on its way, so a slow machine causes no time-out. */

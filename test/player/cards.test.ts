@@ -1,6 +1,5 @@
 /** The controllers of cards and album against the real server. */
-import { expect, onTestFinished, test, vi } from 'vitest'
-import { WebSocket } from 'ws'
+import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { addBorrowedCard } from '../../server/features/card/borrowedCards.ts'
@@ -18,6 +17,7 @@ import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
 import { StampCtrl } from '../../src/module/stampalbum/StampCtrl.ts'
 import { StampData } from '../../src/module/stampalbum/StampData.ts'
 import { playWithCards } from '../protocol/playWithCards.ts'
+import { connectTo } from './connectTo.ts'
 import { freshClient } from './freshClient.ts'
 
 const BOOK = 10010001
@@ -29,13 +29,7 @@ async function logIn({ login }: Awaited<ReturnType<typeof playWithCards>>) {
   const client = freshClient()
   RedPointManager.init()
   initCard.init()
-  vi.stubGlobal('WebSocket', WebSocket)
-  onTestFinished(() => {
-    NetManger.closeSocket()
-    vi.unstubAllGlobals()
-  })
-  NetManger.connect(login.url)
-  await vi.waitUntil(() => NetManger.isConnected())
+  await connectTo(login.url)
   mainCtrl.requestPlayerInfo(login.roleId, login.roleToken, () => {})
   CardCtrl.reqCardData()
   await settled()

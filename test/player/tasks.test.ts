@@ -1,6 +1,5 @@
 /** The client's task model and controller against the real server. */
-import { expect, onTestFinished, test, vi } from 'vitest'
-import { WebSocket } from 'ws'
+import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { tasksOf } from '../../server/features/task/tasksOf.ts'
 import { helpOf } from '../../server/features/timetask.ts'
@@ -23,6 +22,7 @@ import { TaskState, TaskType } from '../../src/module/task/taskDefine.ts'
 import { COINS } from '../../tables/ids.ts'
 import { stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from '../protocol/startServer.ts'
+import { connectTo } from './connectTo.ts'
 import { freshClient } from './freshClient.ts'
 
 const [TWENTY_COINS, MAIN_HOUSE_2] = [100104, 100105]
@@ -36,13 +36,7 @@ async function enter(prepare: (player: Player) => void = () => {}) {
   const { events } = freshClient()
   RedPointManager.init()
   initTask.init()
-  vi.stubGlobal('WebSocket', WebSocket)
-  onTestFinished(() => {
-    NetManger.closeSocket()
-    vi.unstubAllGlobals()
-  })
-  NetManger.connect(login.url)
-  await vi.waitUntil(() => NetManger.isConnected())
+  await connectTo(login.url)
   const askForPlayer = () => new Promise(done => mainCtrl.requestPlayerInfo(login.roleId, login.roleToken, done))
   await askForPlayer()
   TimeManager.serverTime = server.clock.time
