@@ -8,7 +8,7 @@ import { CommonText } from '../../src/core/CommonText.ts'
 import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
-const PATIENT = { timeout: 60_000 }
+const PATIENT = { timeout: 120_000 }
 const CHARGE_TAB = { selTabIndex: 3 }
 const EMPTY = { level: 15, items: { [DIAMOND_ITEM_ID]: 0, [GOLD_ITEM_ID]: 0, [UNLOCK_SLOT_ITEM_ID]: 0 } }
 
@@ -77,6 +77,9 @@ test('a purchase whose answer is lost with the line happens once, and the next o
   await player.tap('MallWin', 'listCharge.[0].buy')
   await player.reads(CommonText.Mall.nothingCharged)
   expect(await role(diamonds)).toBe(20)
+  await player.open('PassBuyWin')
+  await loseAnswer(player, CSProtos.GmCommand, () => player.tapTwice('PassBuyWin', 'sure'))
+  await player.leaves('PassBuyWin')
 })
 
 test('an app pays for an order, and the goods come once the payment is confirmed', PATIENT, async () => {

@@ -1,6 +1,7 @@
 /** Sells the season pass, with the sum of all that it adds. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import type { WinType } from '../../core/Define.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UI_PassBuyWin } from '../../ui/Pass/UI_PassBuyWin.ts'
@@ -32,6 +33,7 @@ export class passBuyWin extends BaseWindow<WinType.PassBuyWin, UI_PassBuyWin> {
   }
 
   protected override doShown() {
+    EventManager.regEvent(EventType.UpdatePassScore, this.doRefresh, this)
     const { m_sure, m_list } = this.contentPane
     const sums = [...sumOfPaidRewards()]
     m_sure.m_title.setValues({ cost: mallData.getRechargeCfg(RechargeId.Pass)?.money ?? '' })
@@ -43,6 +45,11 @@ export class passBuyWin extends BaseWindow<WinType.PassBuyWin, UI_PassBuyWin> {
     }
     m_list.numItems = sums.length
     m_list.scrollToItem(0)
+  }
+
+  /** Bought, though the answer was lost with the line. */
+  protected override doRefresh() {
+    if (passData.isBuy) this.hide()
   }
 }
 
