@@ -20,6 +20,7 @@ import { GuideAdviseData } from '../../src/module/guideAdvise/GuideAdviseData.ts
 import { GuideActionExType, GuideConditionExType } from '../../src/module/guideAdvise/GuideAdviseDefine.ts'
 import { GuideConditionExtend } from '../../src/module/guideAdvise/GuideConditionExtend.ts'
 import { getMoveInfo } from '../../src/module/guideAdvise/guideTarget.ts'
+import { HouseDressData } from '../../src/module/houseDress/HouseDressData.ts'
 import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
 import { PedlarData } from '../../src/module/pedlar/PedlarData.ts'
@@ -123,6 +124,16 @@ test.each<[keyof typeof GuideConditionExType, number[], boolean]>([
 ])('%s %j: %s', (name, params, expected) => {
   village()
   expect(GuideConditionExtend[GuideConditionExType[name]](...params)).toBe(expected)
+})
+
+test('a lesson about the own room does not come in one that is visited', () => {
+  village()
+  HouseDressData.init()
+  const lacksBed = () => GuideConditionExtend[GuideConditionExType.houseDressBought](301, 0)
+  expect(lacksBed()).toBe(true)
+  HouseDressData.other = true
+  expect(lacksBed()).toBe(false)
+  HouseDressData.init()
 })
 
 test('nothing that is missing meets a condition by accident, and nothing throws', () => {

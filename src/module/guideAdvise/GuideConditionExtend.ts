@@ -128,10 +128,11 @@ export const GuideConditionExtend: Record<Type, Test> = {
   [Type.cardUpgradePage]: page => CardData.curPage === page,
   [Type.cardUpStarPage]: page => CardData.curPage === page,
 
-  // A visited village, and the own room
+  // A visited village, and the own room: in another's there is nothing to furnish
   [Type.manorGift]: gift =>
     friendManorData.getAwardList().includes(gift) && !!friendManorCtrl.searchGiftObject(String(gift)),
-  [Type.houseDressBought]: (piece, isOwned) => HouseDressData.isMyOwnDecoration(piece) === !!isOwned,
+  [Type.houseDressBought]: (piece, isOwned) =>
+    !HouseDressData.other && HouseDressData.isMyOwnDecoration(piece) === !!isOwned,
 }
 
 /** What is not there meets no condition. */

@@ -85,7 +85,8 @@ class OptionsController {
     NetManger.send(CSProtos.GameUserCode, { code }, ({ errorCode, itemData }) => {
       if (errorCode)
         return toast(errorCode === CODE_USED ? CommonText.Tips.exchangeFail2 : CommonText.Tips.exchangeFail)
-      LocalData.user.exchangedCode.push(code)
+      // As the server has read it: phones like to begin with a capital.
+      LocalData.user.exchangedCode.push(code.toLowerCase())
       EventManager.sendEvent(EventType.ShowExchangeReward, itemData)
     })
   }

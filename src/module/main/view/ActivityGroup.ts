@@ -5,12 +5,17 @@ import type { UI_LTComp } from '../../../ui/Main/UI_LTComp.ts'
 import { accumulativeData } from '../../accumulative/accumulativeData.ts'
 import { passData } from '../../pass/passData.ts'
 import { SignInData } from '../../SignIn/SignInData.ts'
+import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
 import { opens } from './FunctionButtons.ts'
 
-/** The badge of the one button sums these up. */
-const COLLECTED = [RedPointType.Sign, RedPointType.Pass, RedPointType.TimeLimitTask]
+/** The badge of the one button sums these up, as far as their functions are open: a locked button hides its own. */
+const COLLECTED = new Map([
+  [RedPointType.Sign, FuncEnum.SignIn],
+  [RedPointType.Pass, FuncEnum.Pass],
+  [RedPointType.TimeLimitTask, FuncEnum.TimeLimitTask],
+])
 
 export class ActivityGroup {
   private _isShowLTUI = true
@@ -58,11 +63,13 @@ export class ActivityGroup {
   }
 
   onRedPoint(type: RedPointType) {
-    if (COLLECTED.includes(type)) this._checkActiveRP()
+    if (COLLECTED.has(type)) this._checkActiveRP()
   }
 
   _checkActiveRP() {
-    const isAnyOn = COLLECTED.some(type => RedPointManager.getRedPoint(type) > 0)
+    const isOn = (type: RedPointType, id: FuncEnum) =>
+      RedPointManager.getRedPoint(type) > 0 && mainCtrl.checkFuncMatchCondition(id)
+    const isAnyOn = [...COLLECTED].some(([type, id]) => isOn(type, id))
     RedPointManager.update(RedPointType.ActiveGroup, isAnyOn)
   }
 }
