@@ -1,4 +1,4 @@
-/** What the device remembers of one role. Times are server seconds; days are those divided by 86400. */
+/** What the device remembers of one role. Times are server seconds; days are the numbers of the server's. */
 import type { StoredRedPoint } from '../redPoints/RedPointValue.ts'
 
 export class LocalUserRecord {

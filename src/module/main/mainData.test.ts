@@ -99,3 +99,14 @@ test('automatic windows come by priority, then by arrival, and wait while they a
     undefined,
   ])
 })
+
+test('what comes once a day comes again after the midnight of the server', () => {
+  freshClient()
+  TimeManager.setTimeZone('Asia/Shanghai')
+  const comesAt = (moment: string) => {
+    TimeManager.serverTime = Date.parse(moment) / 1000
+    return mainData.isFirstTimeToday('signDay')
+  }
+  const moments = ['2027-01-15T20:00+08:00', '2027-01-15T23:59+08:00', '2027-01-16T07:00+08:00']
+  expect(moments.map(comesAt)).toEqual([true, false, true])
+})

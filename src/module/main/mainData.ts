@@ -44,7 +44,6 @@ interface AutoOpenEntry {
 const DIAMOND_BUY_SETTING = 90
 /** Among an item's effects. */
 const SPEED_UP_EFFECT = 1
-const DAY = 86_400
 
 class PlayerModel {
   playerInfo = completePlayerInfo({})
@@ -168,9 +167,9 @@ class PlayerModel {
 
   /** For windows that open by themselves once a day: asking uses the day up. */
   isFirstTimeToday(record: 'day' | 'rankDay' | 'signDay') {
-    const today = Math.floor(TimeManager.serverTime / DAY)
-    if (LocalData.user[record] === today) return false
-    LocalData.user[record] = today
+    const { number } = TimeManager.today
+    if (LocalData.user[record] === number) return false
+    LocalData.user[record] = number
     LocalData.saveUser()
     return true
   }
