@@ -5,6 +5,7 @@ import type { Node, Point } from '../../engine/index.ts'
 import { friendData } from '../../module/friend/friendData.ts'
 import { friendManorCtrl } from '../../module/friendManor/friendManorCtrl.ts'
 import { friendManorData } from '../../module/friendManor/friendManorData.ts'
+import { GuideAdviseCtrl } from '../../module/guideAdvise/GuideAdviseCtrl.ts'
 import { mainData } from '../../module/main/mainData.ts'
 import { mapCtrl } from '../mapCtrl.ts'
 import { mapMgr } from '../mapMgr.ts'
@@ -50,6 +51,8 @@ export class GiftUI extends BaseUI<UIParams[UIType.GiftUI]> {
     this._giftObjID = this.params.objectID
     this._rewardID = this.params.giftID
     this.uiNode.on('click', () => this.draw())
+    // The guide has looked for the kite before its picture was there.
+    GuideAdviseCtrl.checkGuide()
   }
 
   private draw() {
