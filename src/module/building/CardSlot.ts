@@ -14,6 +14,8 @@ type Reply = { onlyId: number; buildId: number }
 
 export class CardSlot {
   readonly menu: CardMenu
+  /** Of the card, as it is drawn. */
+  private level = 0
 
   constructor(private readonly view: UI_BuildingProduceComp) {
     const menu = new CardMenu(view, view.m_changeCard)
@@ -40,6 +42,7 @@ export class CardSlot {
     const { view, menu } = this
     const row = card && getCardConf(card.cardId)
     menu.cardOnlyId = card?.onlyId ?? 0
+    this.level = card?.cardLv ?? 0
     view.m_haveCard.selectedIndex = row ? 1 : 0
     if (!card || !row) return
     const { bonus, skills } = cardAtWork(card, menu.buildId)
@@ -49,11 +52,12 @@ export class CardSlot {
     showSkills(view, skills)
   }
 
-  /** A loan may have ended, or an answer been lost with the connection. */
+  /** A job that has ended may have taught the card, its loan may be over, or an answer been lost with the connection. */
   private followRecord() {
     const { buildId, cardOnlyId } = this.menu
     const card = CardData.getCardByBuildId(buildId)
-    if (buildId && (card?.onlyId ?? 0) !== cardOnlyId) this.draw(card)
+    const isAsDrawn = (card?.onlyId ?? 0) === cardOnlyId && (card?.cardLv ?? 0) === this.level
+    if (buildId && !isAsDrawn) this.draw(card)
   }
 
   private onUse({ onlyId, buildId }: Reply) {
