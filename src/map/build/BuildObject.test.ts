@@ -4,6 +4,7 @@ import { accessGame, roundTrip } from '../../../test/player/accessGame.ts'
 import { freshClient } from '../../../test/player/freshClient.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { LocalData } from '../../core/LocalData.ts'
 import { Log } from '../../core/Log.ts'
 import { ResManager } from '../../core/ResManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
@@ -153,13 +154,15 @@ test('coins leave the bar of a tree under work alone, and a destroyed object hea
 })
 
 test.each([
-  ['', undefined],
-  ['News', 'BuildNoticeUI'],
-])('the board asks once for the notice %j', (text, widget) => {
+  ['', true, undefined],
+  ['News', false, undefined],
+  ['News', true, 'BuildNoticeUI'],
+])('the board asks once for the notice %j; the player wants to hear of it: %s', (text, showNotice, widget) => {
   loginData.isNoticeFetched = false
   const ask = vi.spyOn(loginData, 'reqNoticeContent').mockImplementation(() => {})
   const { building } = village(Row.board)
   loginData.isNoticeFetched = true
+  LocalData.user.showNotice = showNotice
   vi.spyOn(loginData, 'getNoticeContent').mockReturnValue(text)
   EventManager.sendEvent(EventType.NoticeChange)
   expect([ask.mock.calls.length, building.widgets.uiNode?.name]).toEqual([1, widget])

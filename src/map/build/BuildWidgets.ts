@@ -1,4 +1,5 @@
 /** What floats over a building: the widget of its state, its name, and a red point. */
+import { LocalData } from '../../core/LocalData.ts'
 import type { Node, Point } from '../../engine/index.ts'
 import { fruitTreeCtrl } from '../../module/fruittree/fruitTreeCtrl.ts'
 import { loginData } from '../../module/login/loginData.ts'
@@ -66,7 +67,7 @@ export class BuildWidgets {
     const { row, BuildState: state } = this.building
     if (row.building !== BUILD_NO_NOTICE || state !== BuildState.normal) return
     const isUnread = loginData.isNoticeFetched && !!loginData.getNoticeContent() && loginData.isNewNoticeContent()
-    this.changeUINode(isUnread ? uiCtrl.createUI(UIType.BuildNoticeUI) : null)
+    this.changeUINode(isUnread && LocalData.user.showNotice ? uiCtrl.createUI(UIType.BuildNoticeUI) : null)
     if (!loginData.isNoticeFetched) loginData.reqNoticeContent()
   }
 

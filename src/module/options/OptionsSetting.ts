@@ -32,6 +32,7 @@ export class OptionsSetting extends BaseComp(UI_OptionsSetting) {
     this.m_btnNotice.onChange = () => {
       user.showNotice = !this.m_btnNotice.selected
       LocalData.saveUser()
+      EventManager.sendEvent(EventType.NoticeChange)
     }
     this.m_btnExchange.onTap = singleTap(this, () => this.exchange())
     this.m_btnLogout.onTap = singleTap(this, () => mainCtrl.logoutGame())

@@ -4,11 +4,13 @@ import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
+import { mallCtrl } from '../mall/mallCtrl.ts'
 import { PurchaseLimitsData } from './PurchaseLimitsData.ts'
 
 class PurchaseLimitsController {
   init() {
-    EventManager.regEvent(EventType.EnterMain, () => PurchaseLimitsData.initData(), this)
+    // No badge calls for what can't be bought here.
+    EventManager.regEvent(EventType.EnterMain, () => mallCtrl.canRecharge() && PurchaseLimitsData.initData(), this)
     NetManger.addMsgListener(SCProtos.RechargeUpdateLimitGift, this.onRenewal, this)
   }
 
