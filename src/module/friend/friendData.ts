@@ -85,8 +85,10 @@ class FriendModel {
     return this.isOnline(this.friends.get(id))
   }
 
+  /** The coins that waited are gone, and their red point with them. */
   delFriendDataByID(id: number) {
     this.friends.delete(id)
+    this.updateRedPoint()
   }
 
   // Applicants
