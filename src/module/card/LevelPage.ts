@@ -4,7 +4,9 @@ import { CommonText } from '../../core/CommonText.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { WinType } from '../../core/Define.ts'
 import { singleTap } from '../../core/singleTap.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import type { View } from '../../gui/index.ts'
 import type { UI_BookItem } from '../../ui/Card/UI_BookItem.ts'
 import type { UI_CardInfoWin } from '../../ui/Card/UI_CardInfoWin.ts'
 import { BagData } from '../bag/BagData.ts'
@@ -18,6 +20,8 @@ import type { Card } from './cardDefine.ts'
 import { cardTables, getCardUpGradeConf } from './cardTables.ts'
 
 const BOOK_OFFER = 4
+/** In seconds, while a finger rests on a book or its minus. */
+const REPEAT = { after: 0.5, every: 0.01 }
 
 interface Book {
   id: number
@@ -33,7 +37,11 @@ export class LevelPage {
     private readonly getCard: () => Card,
   ) {
     const { m_bookList, m_allAddBtn, m_finishBtn } = view
-    m_bookList.renderItem = (index, cell) => showBook(cell, this.books[index])
+    m_bookList.renderItem = (index, cell) => {
+      showBook(cell, this.books[index])
+      this.repeatWhileHeld(cell.m_bookImg, () => this.add(this.books[index]))
+      this.repeatWhileHeld(cell.m_reduce, () => this.putBack(this.books[index]))
+    }
     m_bookList.onItemTap = (_cell, index, touched) => {
       const book = this.books[index]
       if (touched === 'reduce') this.putBack(book)
@@ -88,9 +96,19 @@ export class LevelPage {
     return true
   }
 
-  /** The last one stays. */
+  /** False for the last one, which stays. */
   private putBack(book: Book) {
-    if (book.chosen > 0 && this.books.reduce((sum, { chosen }) => sum + chosen, 0) > 1) book.chosen--
+    if (book.chosen === 0 || this.books.reduce((sum, { chosen }) => sum + chosen, 0) === 1) return false
+    book.chosen--
+    return true
+  }
+
+  /** Ends by itself when there is nothing more to do: a minus that vanishes under the finger is never released. */
+  private repeatWhileHeld(view: View, step: () => boolean) {
+    const stop = () => TimerManager.unscheduleForTarget(view)
+    const repeat = () => (step() ? this.show() : stop())
+    view.onPress = () => TimerManager.scheduleForver(repeat, view, REPEAT.every, REPEAT.after)
+    view.onRelease = view.onRollOut = stop
   }
 
   private show() {
