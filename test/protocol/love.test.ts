@@ -104,6 +104,13 @@ test('two who propose to each other at the same moment are a couple, for one ros
   expect([(await love(anna)).inviteId, (await love(ben)).inviteId]).toEqual([0, 0])
 })
 
+test('who has no rose can answer a proposal with one of his own', async () => {
+  const [anna, ben] = (await neighbours(2)).players
+  await propose(anna, ben)
+  await stage(ben.client, player => player.take([{ itemNo: ROSE, itemNum: 1 }]))
+  expect([await invite(ben, anna), await loverIds(anna, ben)]).toEqual([DONE, [ben.roleId, anna.roleId]])
+})
+
 test.each<[string, string, number[]]>([
   ['LoveRefuseInvite', 'stays with the friend', [0]],
   ['RemoveFriend', 'returns', [1]],

@@ -133,7 +133,7 @@ function checkProposal(player: Player, roleId: number) {
   if (heart.loverId) throw new Refusal(codes.hasLover)
   if (theirs.loverId) throw new Refusal(codes.isTaken)
   if (heart.proposal) throw new Refusal(codes.waiting)
-  if (player.count(ROSE) < ROSES) throw new Refusal(codes.rose)
+  if (player.count(ROSE) < ROSES && !findProposal(player, roleId, player.role.id)) throw new Refusal(codes.rose)
   if (heart.sex && heart.sex === theirs.sex) throw new Refusal(codes.sameSex)
   if (mainHouseLevel(other) < OPENING_LEVEL) throw new Refusal(codes.locked)
   if (!heart.sex || !theirs.sex) throw new Refusal(codes.noSex)

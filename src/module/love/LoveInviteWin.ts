@@ -54,7 +54,8 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
   private propose() {
     const option = optionsNow()[this.contentPane.m_list.selectedIndex]
     if (!option) return
-    if (option.held < option.needed) return offerToBuy(option)
+    // To a friend who has proposed already, this is a yes, which costs nothing.
+    if (option.held < option.needed && !LoveData.getInviteData(this.params.id)) return offerToBuy(option)
     LoveCtrl.reqInvite(this.params.id, option.type, ok => {
       if (!ok) return
       const callback = takeCallback(this.params)
