@@ -10,7 +10,9 @@ import { once, singleTap } from '../../core/singleTap.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { Utils } from '../../core/Utils.ts'
 import { UI_TrainItem } from '../../ui/Train/UI_TrainItem.ts'
+import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { affordsDiamonds, confirmSpending } from '../common/spendDiamonds.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
@@ -24,6 +26,8 @@ import { getATrainTripTime, getRefreshConsume, getUnlockItemDiamondList, getUnlo
 const GUIDED_GOODS = 10023002
 
 export class TrainItem extends BaseComp(UI_TrainItem) {
+  /** The window's bubble, in which a pressed prize is described. */
+  tip!: CommonItemDesc
   trainId = -1
   /** As it was shown last: a train that leaves or comes back is heard. */
   private state?: TrainState
@@ -36,7 +40,9 @@ export class TrainItem extends BaseComp(UI_TrainItem) {
     this.m_listOrder.onItemTap = (_cell, index) => this.openSlot(index)
     this.m_listReward.renderItem = (index, cell) => {
       const prize = this.train?.prizeList[index]
-      if (prize) (cell as TrainLoaderItem).showPrize(prize)
+      if (!prize) return
+      ;(cell as TrainLoaderItem).showPrize(prize)
+      Utils.showItemInfo(cell, this.tip, prize.itemNo)
     }
     this.m_btnInfo.onTap = () => UIManager.openWin(WinType.TrainRewardPreview, { trainId: this.trainId })
     this.m_btnComplete.onTap = () =>
