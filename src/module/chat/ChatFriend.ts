@@ -93,10 +93,11 @@ export class ChatFriend extends BaseComp(UI_ChatFriend) {
   }
 
   private showTalk() {
-    const { m_listChat, m_txtName } = this
+    const { m_listChat, m_txtName, m_txtEmpty } = this
     const { atEnd } = m_listChat
     m_txtName.text = friendData.getFriendDataByID(this.friendId)?.nickName ?? ''
     m_listChat.numItems = this.lines.length
+    m_txtEmpty.visible = this.lines.length === 0
     if (atEnd) m_listChat.scrollToEnd()
     if (this.shown) ChatData.setHaveRead(this.friendId, true)
   }
