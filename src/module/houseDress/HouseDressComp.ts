@@ -17,6 +17,8 @@ import {
   Tweens,
   tween,
 } from '../../engine/index.ts'
+import { mapMgr } from '../../map/mapMgr.ts'
+import { GuideAdviseCtrl } from '../guideAdvise/GuideAdviseCtrl.ts'
 import { HouseDressData } from './HouseDressData.ts'
 import {
   HOUSE_DRESS_UNLOCK_PREFAB,
@@ -73,6 +75,7 @@ export class HouseDressComp extends Component {
     UIManager.closeAllWinBut()
     UIManager.openWin(WinType.HouseDressMain)
     Screen.events.on('resize', this.onResize, this)
+    drawVillage(false)
     this.updateView()
     if (HouseDressData.other) return
     const { HouseDressChangeFurniture, HouseDressChangeOneFurniture, HouseDressShowUnlockView } = EventType
@@ -89,6 +92,7 @@ export class HouseDressComp extends Component {
     TimerManager.unscheduleForTarget(this)
     EventManager.unregAllEvent(this)
     Screen.events.off('resize', this.onResize, this)
+    drawVillage(true)
   }
 
   // ---- furniture ---------------------------------------------------------------------------------
@@ -158,8 +162,10 @@ export class HouseDressComp extends Component {
       const mark = this.places.get(type)?.node.getChildByName('btn')
       if (!mark) continue
       const button = new UINode(HOUSE_DRESS_UNLOCK_PREFAB, ok => {
-        if (ok) button.ui?.addComponent(HouseDressUnlockBtnComp).updateView(type)
-        else Log.e('create unlockBtn is Error!')
+        if (!ok) return Log.e('create unlockBtn is Error!')
+        button.ui?.addComponent(HouseDressUnlockBtnComp).updateView(type)
+        // Nothing else happens from now on that would make the guide look for it.
+        GuideAdviseCtrl.checkGuide()
       })
       const { x, y } = this.node.toLocal(mark.toWorld({ x: 0, y: 0 }))
       button.setPosition(x, y)
@@ -181,6 +187,7 @@ export class HouseDressComp extends Component {
     if (x < SCREEN_MARGIN) this.moveHouse(SCREEN_MARGIN - x)
     const beyond = x + width - Screen.width + SCREEN_MARGIN
     if (beyond > 0) this.moveHouse(-beyond)
+    GuideAdviseCtrl.checkGuide()
   }
 
   private closeUnlockView() {
@@ -294,3 +301,9 @@ const isFurnishing = () =>
 
 const isPaintedAt = (node: Node, point: Point) =>
   rectContains(node.getWorldBounds(), point) && Camera.pixelAt(node, point).alpha > 0
+
+/** The room covers it whole. */
+function drawVillage(isDrawn: boolean) {
+  const { mapNode } = mapMgr.layers
+  if (mapNode) mapNode.display.renderable = isDrawn
+}
