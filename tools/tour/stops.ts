@@ -16,7 +16,7 @@ export interface Stop {
 const [COINS, RICE] = [10000001, 10030001]
 /** As `settleGrownVillage` has built them. */
 const [FIELD, GRAIN_SHOP] = [101, 102]
-const [DAILY_TASK, STAMP_SET, CARD] = [20001, 1, 301]
+const [DAILY_TASK, STAMP_SET, CARD, STORY] = [20001, 1, 301, 400001]
 const [order, returned] = [
   { mapId: 1, orderId: 1 },
   { mapId: 1, orderId: 99 },
@@ -28,6 +28,17 @@ const drawn = (count: number) => ({
   cardId: Array.from({ length: count }, (_, i) => CARD + i),
   raffleType: 1,
 })
+
+/** Runs in the page: a friend who has proposed, has become the lover, or is asked. */
+async function meetNeighbour() {
+  const { TimeManager } = await import('/src/core/TimeManager.ts')
+  const { friendData } = await import('/src/module/friend/friendData.ts')
+  const { LoveData } = await import('/src/module/love/LoveData.ts')
+  const id = friendData.getFriendIDs().find(each => !friendData.isRobot(each))!
+  LoveData.updateLoverData({ sex: 1 })
+  LoveData.addInviteData({ roleId: id, type: 1, time: TimeManager.serverTime + 3600 })
+  return { id, roleId: id, success: true, pos: { x: 300, y: 500 } }
+}
 
 /** Runs in the page. These gifts are not on sale. */
 async function openSeries() {
@@ -156,6 +167,31 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
   TaskMainPassWin: { passes: true },
   TaskTimeLimitWin: {},
 
+  Achievement: {},
+  AchievementRewardWin: { params: { type: 'box', reward } },
+  SignIn: {},
+  SignInRewardWin: { params: 2 },
+  RankWin: {},
+  RankPointInfoWin: {},
+
+  // Stories
+  StorylineStoryDisplayWin: { params: { id: STORY, ignoreServer: true }, exit: 'jump' },
+  StorylineChooseWin: {
+    make: () => ({ next: [1, 2], answer: ['先回家看看', '先去村口坐坐'], callback: () => {} }),
+    exit: 'list.[0]',
+  },
+  StorylineSingleWin: {
+    make: async () => {
+      const { storylineData } = await import('/src/module/storyline/storylineData.ts')
+      const [first] = Object.values(storylineData.getTalkCfg()!)
+      storylineData.setData([{ id: 1, eid: first.id, type: 2, card: [301], partner: 0, itemList: [] }])
+      return { uid: 1, card: 301 }
+    },
+  },
+  StorylineCabinetWin: {},
+  StorylineCabinetItemDescWin: { params: { id: 1 } },
+  StorylineCabinetItemRewardWin: { make: () => ({ id: 1, noPlay: true, playback: () => {} }) },
+
   // Offers and letters
   MallWin: {},
   FirstChargeWin: {},
@@ -211,6 +247,17 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
   BorrowCardListWin: {},
   LendCardRecordListWin: {},
   ChatWin: {},
+  HeadMenu: { make: meetNeighbour },
+  ShareSelectFriendWin: { params: { chat: 6 } },
+  FriendChooseWin: { make: () => ({ callback: () => {} }) },
+  LoveSettingWin: { make: () => ({}) },
+  LoveInviteWin: { make: meetNeighbour },
+  LoveInviteTipsWin: {},
+  LoveInviteReceiveWin: { make: meetNeighbour },
+  LoveInviteResultWin: { make: meetNeighbour },
+  LoveWin: { make: meetNeighbour },
+  LoveDivorceWin: { make: () => ({}) },
+  LoveDivorceTipsWin: { make: () => ({}) },
 
   // Settings
   Options: {},
