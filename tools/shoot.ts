@@ -1,12 +1,12 @@
 /**
  * `npm run shoot -- ADDRESS FILE [--size 375x667] [--notch] [--wait MILLISECONDS]`: a picture of a page of the site.
  * `npm run shoot -- --window Bag,Task FOLDER [--level 15] [--params JSON]`: one of each window, over a village.
+ * `npm run shoot -- --tour FOLDER`: all windows of the game, on contact sheets.
  */
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { parseArgs } from 'node:util'
-import type { Page } from 'playwright-core'
 import { launchBrowser } from './browser/launchBrowser.ts'
 import { Player, type WinName } from './browser/Player.ts'
 import { showNotch } from './browser/showNotch.ts'
@@ -15,6 +15,9 @@ import { listen } from './client/listen.ts'
 import { settle, staging } from './client/staging.ts'
 import { runTool } from './common/runTool.ts'
 import { startTrialSite } from './site/startSite.ts'
+import { contactSheets, type Shot } from './tour/contactSheets.ts'
+import { settleGrownVillage } from './tour/grownVillage.ts'
+import { tour } from './tour/Tour.ts'
 
 await runTool(async () => {
   const { values, positionals } = parseArgs({
@@ -26,6 +29,7 @@ await runTool(async () => {
       window: { type: 'string' },
       level: { type: 'string', default: '15' },
       params: { type: 'string' },
+      tour: { type: 'boolean' },
     },
   })
   const [width, height] = values.size.split('x').map(Number)
@@ -44,10 +48,22 @@ await runTool(async () => {
       await page.waitForTimeout(Number(values.wait))
       await page.screenshot({ path: place(file), fullPage: true })
     }
-    if (values.window) {
+    if (values.tour) {
+      await page.goto(`${site.address}/tools/browser/blank.html`)
+      await withServer(async door => {
+        const shots: Shot[] = []
+        for await (const { window, problems } of tour(await Player.enter(page, await settleGrownVillage(door)))) {
+          if (problems.length > 0) console.error(window, ...problems)
+          await page.waitForTimeout(Number(values.wait))
+          if (shots.at(-1)?.name !== window) shots.push({ name: window, picture: await page.screenshot() })
+        }
+        await contactSheets(shots, place(positionals[0] ?? '.'))
+      })
+    } else if (values.window) {
       await page.goto(`${site.address}/tools/browser/blank.html`)
       const names = values.window.split(',') as WinName[]
-      await visitVillage(page, Number(values.level), async player => {
+      await withServer(async door => {
+        const player = await Player.enter(page, await settle(door, { level: Number(values.level) }))
         for (const name of names) {
           await player.open(name, values.params && JSON.parse(values.params))
           await page.waitForLoadState('networkidle')
@@ -65,11 +81,11 @@ await runTool(async () => {
   }
 })
 
-async function visitVillage(page: Page, level: number, act: (player: Player) => Promise<void>) {
+async function withServer(act: (door: Door) => Promise<void>) {
   const dataFolder = mkdtempSync(join(tmpdir(), 'village-'))
   const server = await listen({ dataFolder, features: [staging] })
   try {
-    await act(await Player.enter(page, await settle(new Door(server.port), { level })))
+    await act(new Door(server.port))
   } finally {
     await server.close()
     rmSync(dataFolder, { recursive: true, force: true })

@@ -16,7 +16,7 @@ export interface Stop {
 const [COINS, RICE] = [10000001, 10030001]
 /** As `settleGrownVillage` has built them. */
 const [FIELD, GRAIN_SHOP] = [101, 102]
-const [DAILY_TASK, STAMP_SET, CARD, STORY] = [20001, 1, 301, 400001]
+const [DAILY_TASK, STAMP_SET, CARD, STORY, FIND] = [20001, 1, 301, 400001, 10001]
 const [order, returned] = [
   { mapId: 1, orderId: 1 },
   { mapId: 1, orderId: 99 },
@@ -37,7 +37,7 @@ async function meetNeighbour() {
   const id = friendData.getFriendIDs().find(each => !friendData.isRobot(each))!
   LoveData.updateLoverData({ sex: 1 })
   LoveData.addInviteData({ roleId: id, type: 1, time: TimeManager.serverTime + 3600 })
-  return { id, roleId: id, success: true, pos: { x: 300, y: 500 } }
+  return { id, roleId: id, roleID: id, success: false, pos: { x: 300, y: 500 } }
 }
 
 /** Runs in the page. These gifts are not on sale. */
@@ -73,7 +73,6 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
   UnlockProduceWin: {},
   ConstructingWin: {},
   WarehouseWin: {},
-  RookieWin: { params: { x: 300, y: 300 } },
   FruitTreeWin: { params: { buildID: 1 } },
   DecorationWin: {},
   WonderWin: {},
@@ -135,7 +134,7 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
   TruckSelectCardWin: {
     make: async () => {
       const { ConfigManager } = await import('/src/core/ConfigManager.ts')
-      const condition = Object.values(ConfigManager.getConfig('RandomEvent')!).find(row => row.type === 3)
+      const condition = Object.values(ConfigManager.getConfig('RandomEvent')!).find(row => row.type === 2)
       return { mapId: 1, orderId: 99, listType: 1, condition }
     },
   },
@@ -184,13 +183,15 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
     make: async () => {
       const { storylineData } = await import('/src/module/storyline/storylineData.ts')
       const [first] = Object.values(storylineData.getTalkCfg()!)
-      storylineData.setData([{ id: 1, eid: first.id, type: 2, card: [301], partner: 0, itemList: [] }])
+      storylineData.setData([
+        { id: 1, eid: first.id, type: 2, card: [301], partner: 0, itemList: [{ itemNo: 10000001, itemNum: 50 }] },
+      ])
       return { uid: 1, card: 301 }
     },
   },
   StorylineCabinetWin: {},
-  StorylineCabinetItemDescWin: { params: { id: 1 } },
-  StorylineCabinetItemRewardWin: { make: () => ({ id: 1, noPlay: true, playback: () => {} }) },
+  StorylineCabinetItemDescWin: { params: { id: FIND } },
+  StorylineCabinetItemRewardWin: { make: () => ({ id: 10001, noPlay: true, playback: () => {} }) },
 
   // Offers and letters
   MallWin: {},
@@ -240,9 +241,9 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
     exit: 'exit',
   },
   FriendWin: {},
-  FriendSelectItemWin: { params: { roleID: 10000 } },
-  RoleInfoWin: { params: { roleID: 10000 } },
-  ReportWin: { params: { roleID: 10000 } },
+  FriendSelectItemWin: { make: meetNeighbour },
+  RoleInfoWin: { make: meetNeighbour },
+  ReportWin: { make: meetNeighbour },
   LendCardWin: { exit: 'lendBackBtn' },
   BorrowCardListWin: {},
   LendCardRecordListWin: {},
@@ -252,10 +253,21 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
   FriendChooseWin: { make: () => ({ callback: () => {} }) },
   LoveSettingWin: { make: () => ({}) },
   LoveInviteWin: { make: meetNeighbour },
-  LoveInviteTipsWin: {},
+  LoveInviteTipsWin: {
+    make: async () => {
+      const { friendData } = await import('/src/module/friend/friendData.ts')
+      const { LoveData } = await import('/src/module/love/LoveData.ts')
+      LoveData.updateLoverData({ inviteId: friendData.getFriendIDs().find(each => !friendData.isRobot(each)) })
+    },
+  },
   LoveInviteReceiveWin: { make: meetNeighbour },
   LoveInviteResultWin: { make: meetNeighbour },
-  LoveWin: { make: meetNeighbour },
+  LoveWin: {
+    make: async () => {
+      const { LoveData } = await import('/src/module/love/LoveData.ts')
+      LoveData.updateLoverData({ inviteId: 0, loveId: 10000, loveTime: 1 })
+    },
+  },
   LoveDivorceWin: { make: () => ({}) },
   LoveDivorceTipsWin: { make: () => ({}) },
 
