@@ -15,4 +15,4 @@ test('every window opens whole, and can be left again', async () => {
   const problems = []
   for await (const sight of tour(player)) if (sight.problems.length > 0) problems.push(sight)
   expect(problems).toEqual([])
-})
+}, 600_000)

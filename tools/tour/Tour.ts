@@ -10,16 +10,22 @@ export interface Sight {
   problems: string[]
 }
 
-/** Always there, or never in the village. */
+/** Always there, or never in a grown village; and those that a talk or the guide shows at one place of the screen. */
 const NO_STOPS: WinName[] = [
-  'MainWin',
-  'MainEffectView',
-  'TipsMsg',
-  'LoginWin',
-  'Register',
-  'ReconnectMask',
-  'RealName',
+  ...([
+    'MainWin',
+    'MainEffectView',
+    'TipsMsg',
+    'LoginWin',
+    'Register',
+    'ReconnectMask',
+    'RealName',
+    'RookieWin',
+  ] as const),
+  ...(['GuideTalk', 'GuideMask', 'GuideExWin', 'StorylineMultiWin'] as const),
 ]
+/** The game takes two touches within this time for a double tap. */
+const DOUBLE_TAP_MS = 450
 const PATIENCE = 20_000
 
 /** The window stands open while its sight is looked at. */
@@ -49,11 +55,10 @@ async function visit(page: Page, window: WinName, { reach, make, params, passes 
 
 async function leave(page: Page, window: WinName, { passes, exit }: Stop) {
   if (passes) return becomes(page, window, false, PATIENCE)
-  // A touch so soon after the last one would count as a double tap.
-  await page.waitForTimeout(450)
   for (const { x, y } of await page.evaluate(findExits, { window, exit })) {
+    await page.waitForTimeout(DOUBLE_TAP_MS)
     await page.mouse.click(x, y)
-    if (await becomes(page, window, false, 2000)) return true
+    if (await becomes(page, window, false, exit ? PATIENCE : 4000)) return true
   }
   return false
 }
@@ -86,7 +91,8 @@ async function isShowing(window: WinName) {
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
   const win = UIManager.getWin(WinType[window])
-  return !!win?.contentPane && win.isShowing
+  // One that flies back into its button has been left.
+  return !!win?.contentPane && win.isShowing && !win.isAnimating
 }
 
 /** Runs in the page: texts whose places were not filled, and windows without a word. */

@@ -35,7 +35,7 @@ async function meetNeighbour() {
   const { friendData } = await import('/src/module/friend/friendData.ts')
   const { LoveData } = await import('/src/module/love/LoveData.ts')
   const id = friendData.getFriendIDs().find(each => !friendData.isRobot(each))!
-  LoveData.updateLoverData({ sex: 1 })
+  LoveData.updateLoverData({ sex: 1, loveId: 0 })
   LoveData.addInviteData({ roleId: id, type: 1, time: TimeManager.serverTime + 3600 })
   return { id, roleId: id, roleID: id, success: false, pos: { x: 300, y: 500 } }
 }
@@ -188,6 +188,7 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
       ])
       return { uid: 1, card: 301 }
     },
+    exit: 'bntReward',
   },
   StorylineCabinetWin: {},
   StorylineCabinetItemDescWin: { params: { id: FIND } },
