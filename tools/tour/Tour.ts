@@ -55,10 +55,14 @@ async function visit(page: Page, window: WinName, { reach, make, params, passes 
 
 async function leave(page: Page, window: WinName, { passes, exit }: Stop) {
   if (passes) return becomes(page, window, false, PATIENCE)
-  for (const { x, y } of await page.evaluate(findExits, { window, exit })) {
+  // It may still be growing, so the place of its button is asked for again each time.
+  const end = Date.now() + PATIENCE
+  for (let turn = 0; Date.now() < end; turn++) {
+    const exits = await page.evaluate(findExits, { window, exit })
+    const { x, y } = exits[turn % exits.length]
     await page.waitForTimeout(DOUBLE_TAP_MS)
     await page.mouse.click(x, y)
-    if (await becomes(page, window, false, exit ? PATIENCE : 4000)) return true
+    if (await becomes(page, window, false, 1000)) return true
   }
   return false
 }
