@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, UNLOCK_SLOT_ITEM_ID } from '../../rules/items.ts'
 import type { GameServerOptions } from '../../server/createGameServer.ts'
+import { cabinetOf } from '../../server/features/story.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
 import { CommonText } from '../../src/core/CommonText.ts'
 import { loseAnswer } from '../browser/cutAfter.ts'
@@ -42,7 +43,11 @@ test('the shelves: free coins once, vouchers doubled the first time, and a gift 
 })
 
 test('gifts close when they have arrived, and the next of a series follows', PATIENT, async () => {
-  const { page, player, role } = await enterVillage(EMPTY)
+  // So many coins bring old things to light, and their stories would come first.
+  const findAll = (each: ServerPlayer) => {
+    cabinetOf(each).coins = 10 ** 9
+  }
+  const { page, player, role } = await enterVillage({ ...EMPTY, arrange: findAll })
   await player.open('FirstChargeWin')
   await player.tapTwice('FirstChargeWin', 'btnBuy')
   await player.leaves('FirstChargeWin')
