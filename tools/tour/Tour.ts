@@ -118,22 +118,24 @@ async function findExits({ window, exit }: { window: WinName; exit?: string }) {
   const { Screen } = await import('/src/engine/index.ts')
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
-  const { findView } = await import('/src/gui/index.ts')
-  const names = /^(m_)?(btn)?(close|back|exit|return|cancel|sure|ok)(btn|tips)?$/i
-  const buttonsIn = (view: Component): Component[] => [
-    ...(view.shown && view.touchable && names.test(view.label ?? '') ? [view] : []),
-    ...(view.children as Component[]).flatMap(buttonsIn),
-  ]
+  const { findView, List } = await import('/src/gui/index.ts')
+  const ways = [/^(btn)?(close|back|exit|return|cancel)(btn|tips)?$/i, /^(btn)?(sure|ok)(btn)?$/i]
+  // The rows of a list have buttons of their own.
+  const viewsIn = (view: Component): Component[] =>
+    view instanceof List ? [] : [view, ...(view.children as Component[]).flatMap(viewsIn)]
   const content = UIManager.getWin(WinType[window])!.contentPane
-  const buttons = exit ? [findView(content, exit) as Component] : buttonsIn(content)
+  const shown = viewsIn(content).filter(view => view.shown && view.touchable)
+  const buttons = exit
+    ? [findView(content, exit) as Component]
+    : ways.flatMap(names => shown.filter(view => names.test(view.label ?? '')))
   const places = buttons.map(button => {
     const { x, y, width, height } = button.rectIn()
     return { x: (x + width / 2) * Screen.scale, y: (y + height / 2) * Screen.scale }
   })
-  return [
-    ...places,
+  const edges = [
     { x: 4, y: innerHeight / 2 },
     { x: innerWidth / 2, y: innerHeight - 4 },
     { x: innerWidth / 2, y: 4 },
   ]
+  return exit ? places : [...places, ...edges]
 }

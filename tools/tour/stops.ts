@@ -229,7 +229,7 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
     },
   },
   HouseDressAddtionDetailsWin: {},
-  HouseDressLayoutWin: { params: { type: 1 } },
+  HouseDressLayoutWin: { params: { type: 1 }, exit: 'btnCancel' },
   HouseDressPlanWin: {},
   HouseDressRuleDescWin: {},
   HouseDressStoreWin: {},
