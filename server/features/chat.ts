@@ -169,35 +169,20 @@ function minuteOf(player: Player) {
   return chatter.minute
 }
 
-function chatterOf({ records, role }: Player) {
-  const stored = records.get('chatter', role.id)
-  if (stored) return stored
-  const chatter = { channelId: 0, saidAt: 0, minute: { start: 0, shares: 0, privateLines: 0 } }
-  records.set('chatter', role.id, chatter)
-  return chatter
-}
+const chatterOf = ({ records, role }: Player) =>
+  records.ensure('chatter', role.id, () => ({
+    channelId: 0,
+    saidAt: 0,
+    minute: { start: 0, shares: 0, privateLines: 0 },
+  }))
 
-function linesOf({ records }: Surroundings, channelId: number) {
-  const stored = records.get('channelLines', channelId)
-  if (stored) return stored.lines
-  const lines: Line[] = []
-  records.set('channelLines', channelId, { lines })
-  return lines
-}
+const linesOf = ({ records }: Surroundings, channelId: number) =>
+  records.ensure('channelLines', channelId, () => ({ lines: [] })).lines
 
-function membersOf({ records }: Surroundings, channelId: number) {
-  const stored = records.get('channelMembers', channelId)
-  if (stored) return stored.roleIds
-  const roleIds: number[] = []
-  records.set('channelMembers', channelId, { roleIds })
-  return roleIds
-}
+const membersOf = ({ records }: Surroundings, channelId: number) =>
+  records.ensure('channelMembers', channelId, () => ({ roleIds: [] })).roleIds
 
 function conversationOf({ records }: Surroundings, oneId: number, otherId: number) {
   const key = `${Math.min(oneId, otherId)}-${Math.max(oneId, otherId)}`
-  const stored = records.get('conversation', key)
-  if (stored) return stored.lines
-  const lines: Line[] = []
-  records.set('conversation', key, { lines })
-  return lines
+  return records.ensure('conversation', key, () => ({ lines: [] })).lines
 }

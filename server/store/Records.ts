@@ -28,6 +28,15 @@ export class Records {
     this.opened.set(`${kind}/${key}`, { record })
   }
 
+  /** Where there is none, it is created with the first look. */
+  ensure<Kind extends keyof Stored>(kind: Kind, key: Key, create: () => Stored[Kind]): Stored[Kind] {
+    const stored = this.get(kind, key)
+    if (stored) return stored
+    const record = create()
+    this.set(kind, key, record)
+    return record
+  }
+
   /** The store calls this when the work has succeeded. */
   writeBack() {
     for (const [path, { record, text }] of this.opened) {

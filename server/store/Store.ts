@@ -18,11 +18,7 @@ export class Store {
       // With it, a failed commit rejects a promise inside the library that nobody can hear, which ends the process.
       eventTurnBatching: false,
     })
-    this.database.transactionSync(() =>
-      this.run(records => {
-        if (!records.get('world', WORLD)) records.set('world', WORLD, newWorld)
-      }),
-    )
+    this.database.transactionSync(() => this.run(records => records.ensure('world', WORLD, () => newWorld)))
   }
 
   /**

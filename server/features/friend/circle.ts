@@ -31,19 +31,14 @@ export interface Friendship {
 }
 
 /** For a role that is known to exist. */
-export function circleOf({ records }: Surroundings, roleId: number): Circle {
-  const stored = records.get('circle', roleId)
-  if (stored) return stored
-  const circle = {
+export const circleOf = ({ records }: Surroundings, roleId: number): Circle =>
+  records.ensure('circle', roleId, () => ({
     friends: [],
     applicants: [],
     blocked: [],
     loans: [],
     daily: { givenTo: [], collections: 0, liked: [] },
-  }
-  records.set('circle', roleId, circle)
-  return circle
-}
+  }))
 
 /** Whether either has blocked the other. */
 export const areApart = (around: Surroundings, one: number, other: number) =>

@@ -26,15 +26,11 @@ const SILENCE_SECONDS = 150
 /** Nothing for an id that no role has. */
 export const findVillager = ({ records }: Surroundings, roleId: number) => records.get('villager', roleId)
 
-export function ownVillager(player: Player): Villager {
-  const { records, role, now } = player
-  const stored = findVillager(player, role.id)
-  if (stored) return stored
-  const { nickName, icon, level } = role.record
-  const villager = { nickName, icon, level, seenAt: now, hasLeft: true, offers: [] }
-  records.set('villager', role.id, villager)
-  return villager
-}
+export const ownVillager = ({ records, role, now }: Player): Villager =>
+  records.ensure('villager', role.id, () => {
+    const { nickName, icon, level } = role.record
+    return { nickName, icon, level, seenAt: now, hasLeft: true, offers: [] }
+  })
 
 export const isOnline = ({ hasLeft, seenAt }: Villager, now: number) => !hasLeft && now - seenAt < SILENCE_SECONDS
 

@@ -25,13 +25,8 @@ export interface Heart {
 }
 
 /** For a role that is known to exist. */
-export function heartOf({ records }: Surroundings, roleId: number): Heart {
-  const stored = records.get('heart', roleId)
-  if (stored) return stored
-  const heart = { sex: 0, loverId: 0, since: 0, restsUntil: 0, suitors: [] }
-  records.set('heart', roleId, heart)
-  return heart
-}
+export const heartOf = ({ records }: Surroundings, roleId: number): Heart =>
+  records.ensure('heart', roleId, () => ({ sex: 0, loverId: 0, since: 0, restsUntil: 0, suitors: [] }))
 
 /** 0 for whoever is single. */
 export const loverIdOf = ({ records }: Surroundings, roleId: number) => records.get('heart', roleId)?.loverId ?? 0
