@@ -45,6 +45,10 @@ test('the ranking and the rare buildings come once a day, each with a level that
   vi.spyOn(RankData, 'checkOpen').mockReturnValue(true)
   setLevels(8, 7)
   AutoWindows.onShowMainHouseLvTips(20101001)
-  const next = () => (AutoWindows.onShowLevelTips(7), takeAll())
-  expect([takeAll(), next(), next(), next()]).toEqual([['PassWin'], ['RankWin'], ['DecorationWin'], []])
+  const shown = [takeAll()]
+  for (let times = 0; times < 3; times++) {
+    AutoWindows.onShowLevelTips(7)
+    shown.push(takeAll())
+  }
+  expect(shown).toEqual([['PassWin'], ['RankWin'], ['DecorationWin'], []])
 })
