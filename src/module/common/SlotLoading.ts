@@ -1,7 +1,8 @@
 /** How one slot of a lorry or wagon is loaded: from the storehouse, or with what is missing bought for an agreed price. */
-import { EventType } from '../../core/Define.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { once, singleTap } from '../../core/singleTap.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import type { Button, Component, Controller, TextView, View } from '../../gui/index.ts'
 import type { UI_ItemGrid } from '../../ui/Common/UI_ItemGrid.ts'
 import type { UI_LackItemGrid } from '../../ui/Common/UI_LackItemGrid.ts'
@@ -24,8 +25,10 @@ interface LoadingView {
 interface Loading {
   /** Sends the request; `diamonds` is what the player has read on the button. */
   load(diamonds: number): void
-  /** The diamonds don't suffice: another window tells of it. */
-  giveUp(): void
+  /** Closes the window: the diamonds don't suffice, or the player goes to where the goods are made. */
+  leave(): void
+  /** The window with the orders, which closes too when that place has been found. */
+  orders: WinType
 }
 
 export class SlotLoading {
@@ -37,6 +40,9 @@ export class SlotLoading {
   ) {
     view.m_btnPutIn.onTap = singleTap(this, () => loading.load(0))
     view.m_btnBuy.onTap = singleTap(this, () => this.buy())
+    const grid = view.m_leftItem.m_lackGrid as LackItemGrid
+    grid.jumpBeforeCallback = () => loading.leave()
+    grid.afterCallback = () => UIManager.closeWin(loading.orders)
   }
 
   /** At each showing of the window; the listeners end with its own. */
@@ -67,6 +73,6 @@ export class SlotLoading {
     const { price } = this.need
     if (price === 0) return this.loading.load(0)
     if (affordsDiamonds(price)) confirmSpending(() => once(this.need, () => this.loading.load(price)))
-    else this.loading.giveUp()
+    else this.loading.leave()
   }
 }

@@ -2,16 +2,13 @@
 import type { OrnamentRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, RedPointType, WinType } from '../../core/Define.ts'
+import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { LocalData } from '../../core/LocalData.ts'
-import { RedPointManager } from '../../core/RedPointManager.ts'
 import { ReportsManager } from '../../core/ReportsManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import type { List } from '../../gui/index.ts'
-import { buildData } from '../../map/build/buildData.ts'
 import type { UI_DecorationRewardItem } from '../../ui/Decoration/UI_DecorationRewardItem.ts'
 import { UI_DecorationWin } from '../../ui/Decoration/UI_DecorationWin.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
@@ -85,20 +82,8 @@ export class DecorationWin extends BaseWindow<WinType.DecorationWin, UI_Decorati
   }
 
   private rechargeResultCallback({ id }: { id: number }) {
-    const bought = DecorationData.getDecorationDataByRechargeId(id)
-    const kind = bought && buildData.getBuildingConf(bought.building)?.building
-    if (kind) markBlueprint(kind)
     const reward = mallData.getRechargeCfg(id)?.reward
     this.doRefresh()
     if (reward) UIManager.openWin(WinType.RewardTips, reward)
   }
-}
-
-/** The catalogue points at what can be built now, also after the next login. */
-function markBlueprint(kind: number) {
-  RedPointManager.update(RedPointType.BuildMake, true, kind)
-  const remembered = LocalData.getRedPoint(RedPointType.BuildMake).find(({ id }) => Number(id) === kind)
-  if (!remembered) return
-  remembered.rp = true
-  LocalData.saveUser()
 }

@@ -51,6 +51,8 @@ export function jump(type: JumpType, param: number, tells: boolean): boolean {
       return toTrucks(param)
     case JumpType.Train:
       return toTrain()
+    case JumpType.Room:
+      return toRoom()
     case JumpType.MainUI:
       return toMainScreen()
     case JumpType.ShowFuncArrow:
@@ -174,6 +176,12 @@ function offerToBuild(kind: number) {
 
 function refuseForLackOf(kind: number) {
   return refuse(CommonText.Tips.noBuildTip.format(buildData.getBuildingDescConf(kind)?.name ?? ''))
+}
+
+/** The way in is a tab of the main house. */
+function toRoom() {
+  const house = buildData.getBuildMainHouseData()
+  return !!house && switchTo(WinType.BuildingWin, { buildId: house.buildId, type: BuildingType.Dress })
 }
 
 function toTeaBooth() {

@@ -45,6 +45,7 @@ export enum JumpType {
   FocusConstructArea = 23,
   ToBuildWithArrow = 24,
   ToAreaWithArrow = 25,
+  Room = 26,
 }
 
 /** The priority of a window that opens by itself: the lower first. */

@@ -2,9 +2,7 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { UI_TrainOrderInfo } from '../../ui/Train/UI_TrainOrderInfo.ts'
-import type { LackItemGrid } from '../common/LackItemGrid.ts'
 import { SlotLoading } from '../common/SlotLoading.ts'
 import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
@@ -23,10 +21,9 @@ export class TrainOrderInfo extends BaseWindow<WinType.TrainOrderInfoWin, UI_Tra
     const view = UI_TrainOrderInfo.create()
     this.contentPane = view
     this.addBlackBg()
-    this.loading = new SlotLoading(view, { load: diamonds => this.load(diamonds), giveUp: () => this.hide(true) })
+    const leave = () => this.hide(true)
+    this.loading = new SlotLoading(view, { load: diamonds => this.load(diamonds), leave, orders: WinType.TrainWin })
     view.m_txtName2.text = mainData.getItemConf(GOLD_ITEM_ID)?.name ?? ''
-    const grid = view.m_leftItem.m_lackGrid as LackItemGrid
-    grid.afterCallback = () => UIManager.closeWin(WinType.TrainWin)
   }
 
   protected override doShown() {

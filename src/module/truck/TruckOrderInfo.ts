@@ -1,6 +1,6 @@
 /** Loads one slot of an order: from the storehouse, or with what is missing bought for a price that is agreed to. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { EventType, type WinType } from '../../core/Define.ts'
+import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UI_TruckOrderInfo } from '../../ui/Truck/UI_TruckOrderInfo.ts'
 import { SlotLoading } from '../common/SlotLoading.ts'
@@ -20,7 +20,8 @@ export class TruckOrderInfo extends BaseWindow<WinType.TruckOrderInfoWin, UI_Tru
     const view = UI_TruckOrderInfo.create()
     this.contentPane = view
     this.addBlackBg()
-    this.loading = new SlotLoading(view, { load: diamonds => this.load(diamonds), giveUp: () => this.hide(true) })
+    const leave = () => this.hide(true)
+    this.loading = new SlotLoading(view, { load: diamonds => this.load(diamonds), leave, orders: WinType.TruckWin })
   }
 
   protected override doShown() {
