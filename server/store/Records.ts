@@ -1,12 +1,12 @@
-/** The store as one transaction sees it: a record is read once, changed in place, and written back if it differs. */
+/** The store as one transaction sees it: a record is read once, changed in place, and stored if it differs. */
 import type { RootDatabase } from 'lmdb'
 import type { Stored } from './Stored.ts'
 
 type Key = string | number
 
 interface Opened {
-  record: object
-  /** As it is stored; absent for a new record. */
+  record?: object
+  /** As it was stored, if it was. */
   text?: string
 }
 
@@ -19,13 +19,14 @@ export class Records {
     const path = `${kind}/${key}`
     if (!this.opened.has(path)) {
       const text = this.database.get(path)
-      if (text !== undefined) this.opened.set(path, { record: JSON.parse(text), text })
+      this.opened.set(path, text === undefined ? {} : { record: JSON.parse(text), text })
     }
     return this.opened.get(path)?.record as Stored[Kind] | undefined
   }
 
   set<Kind extends keyof Stored>(kind: Kind, key: Key, record: Stored[Kind]) {
-    this.opened.set(`${kind}/${key}`, { record })
+    this.get(kind, key)
+    this.opened.get(`${kind}/${key}`)!.record = record
   }
 
   /** Where there is none, it is created with the first look. */
@@ -37,11 +38,16 @@ export class Records {
     return record
   }
 
-  /** The store calls this when the work has succeeded. */
-  writeBack() {
-    for (const [path, { record, text }] of this.opened) {
-      const changed = JSON.stringify(record)
-      if (changed !== text) this.database.putSync(path, changed)
-    }
+  /** What has to be stored: texts by their paths. */
+  changes(): [path: string, text: string][] {
+    return [...this.opened].flatMap(([path, { record, text }]): [string, string][] => {
+      const changed = record && JSON.stringify(record)
+      return changed === undefined || changed === text ? [] : [[path, changed]]
+    })
+  }
+
+  /** Whether all that was read is still stored like that. */
+  areLatest() {
+    return [...this.opened].every(([path, { text }]) => this.database.get(path) === text)
   }
 }

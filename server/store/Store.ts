@@ -7,6 +7,8 @@ import { WORLD, type World } from './Stored.ts'
 export class Store {
   private readonly database: RootDatabase<string, string>
   private latestWork?: Promise<unknown>
+  /** Works whose changes are on their way to the disk, or have not been told to everybody. */
+  private underWay = 0
 
   /** `newWorld` is stored if the folder is new. */
   constructor(dataFolder: string, newWorld: World) {
@@ -22,13 +24,22 @@ export class Store {
   }
 
   /**
-   * Runs synchronous work alone on the latest state; if it throws, nothing is written. Resolves when the changes are
-   * on disk, in the order in which the works ran. Works that wait at the same time share one flush.
+   * Runs synchronous work on the latest state; if it throws, nothing is written. Resolves when the changes are on
+   * disk, in the order in which the works ran. Works that wait at the same time share one flush.
    */
-  transact<Result>(work: (records: Records) => Result): Promise<Result> {
-    const result = this.database.childTransaction(() => this.run(work)).catch(rethrow)
-    this.latestWork = result
-    return result
+  async transact<Result>(work: (records: Records) => Result): Promise<Result> {
+    if (this.underWay > 0) return this.write(() => this.run(work))
+    // With nothing under way, what lies on disk is the latest state, and most works only read it.
+    const records = new Records(this.database)
+    const result = work(records)
+    const changes = records.changes()
+    if (changes.length === 0) return result
+    return this.write(() => {
+      // Another process may have been faster.
+      if (!records.areLatest()) return this.run(work)
+      this.put(changes)
+      return result
+    })
   }
 
   /** Waits for the works in the queue: the library would close under them. */
@@ -37,11 +48,26 @@ export class Store {
     await this.database.close()
   }
 
+  private async write<Result>(change: () => Result): Promise<Result> {
+    this.underWay++
+    const result = this.database.childTransaction(change).catch(rethrow)
+    this.latestWork = result
+    try {
+      return await result
+    } finally {
+      setImmediate(() => this.underWay--)
+    }
+  }
+
   private run<Result>(work: (records: Records) => Result): Result {
     const records = new Records(this.database)
     const result = work(records)
-    records.writeBack()
+    this.put(records.changes())
     return result
+  }
+
+  private put(changes: ReturnType<Records['changes']>) {
+    for (const [path, text] of changes) this.database.putSync(path, text)
   }
 }
 
