@@ -13,3 +13,5 @@ export const handlers: Handlers = {
     return { systemTime: ++role.record.truck }
   },
 }
+
+export const options = { handlers }

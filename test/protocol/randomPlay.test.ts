@@ -9,6 +9,7 @@ import { growVillages } from './randomPlay/growVillages.ts'
 import { GAME_HANDLERS } from './randomPlay/Ledger.ts'
 import { Match } from './randomPlay/Match.ts'
 import type { Name } from './randomPlay/Move.ts'
+import { playAmidKills } from './randomPlay/playAmidKills.ts'
 import { playRandomly } from './randomPlay/playRandomly.ts'
 
 const [FIRST, LAST = FIRST] = (process.env.SEEDS ?? '1').split('-').map(Number)
@@ -22,19 +23,20 @@ async function play(seed: number, replaced?: Handlers) {
   await growVillages(match)
   await playRandomly(match, ROUNDS)
   // Requests of the same moment arrive in any order, so no fixed length is sure to reach them all.
-  for (let more = 0; more < 8 && match.ledger.neverDone().length > 2; more++) await playRandomly(match, ROUNDS / 2)
-  return match.ledger.neverDone()
+  for (let more = 0; more < 8 && match.neverDone().length > 2; more++) await playRandomly(match, ROUNDS / 2)
+  return match
 }
 
 test.each(SEEDS)(
-  'seed %i: all sums hold, and every request succeeds but pulling down and an app’s orders',
+  'seed %i: all sums hold, also when the server is killed, and every request succeeds but pulling down and an app’s orders',
   { timeout: TIMEOUT },
   async seed => {
     const faults = vi.spyOn(console, 'error')
     onTestFinished(() => faults.mockRestore())
-    const neverDone = await play(seed)
+    const match = await play(seed)
+    expect(match.neverDone()).toEqual(['BuildDestroy', 'RechargeOrder'])
+    await playAmidKills(match)
     expect(faults.mock.calls).toEqual([])
-    expect(neverDone).toEqual(['BuildDestroy', 'RechargeOrder'])
   },
 )
 

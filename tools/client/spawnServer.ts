@@ -3,10 +3,11 @@ import { fork } from 'node:child_process'
 import { once } from 'node:events'
 import { Door } from './Door.ts'
 
-/** `handlers` names a module whose `handlers` answer beside the game's own, or in their place. */
-export async function spawnServer(dataFolder: string, handlers?: URL) {
+/** `module` has the server's further `options`. At `time`, its clock stands still. */
+export async function spawnServer(dataFolder: string, module?: URL, time?: number) {
   const script = new URL('./serverProcess.ts', import.meta.url)
-  const child = fork(script, [dataFolder, ...(handlers ? [handlers.href] : [])], { execArgv: ['--import', 'tsx'] })
+  const settings = [dataFolder, module?.href ?? '', String(time ?? '')]
+  const child = fork(script, settings, { execArgv: ['--import', 'tsx'] })
   const exited = once(child, 'exit')
   const [port] = await Promise.race([once(child, 'message'), exited])
   if (child.exitCode !== null) throw new Error('The server did not start')

@@ -1,6 +1,6 @@
 /** The project's files and what tools note in them. */
 import { createHash } from 'node:crypto'
-import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { accessSync, constants, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { dirname, join, resolve } from 'node:path'
 import { fileURLToPath } from 'node:url'
 
@@ -10,8 +10,18 @@ const ROOT = fileURLToPath(new URL('../..', import.meta.url))
 export const inProject = (...parts: string[]) => resolve(ROOT, ...parts)
 
 /** The players' folder. npm starts its scripts in the project; a relative `--data` is meant from where it was typed. */
-export const dataFolderOf = (option?: string) =>
-  option ? resolve(process.env.INIT_CWD ?? '.', option) : inProject('data')
+export function dataFolderOf(option?: string) {
+  const folder = option ? resolve(process.env.INIT_CWD ?? '.', option) : inProject('data')
+  try {
+    mkdirSync(folder, { recursive: true })
+    // A start as another user may have left files that this one can't change.
+    const files = readdirSync(folder).filter(file => file.startsWith('players.mdb'))
+    for (const path of ['', ...files]) accessSync(join(folder, path), constants.R_OK | constants.W_OK)
+  } catch {
+    throw new Error(`The players' folder ${folder} can't be written. Choose another with --data DIR.`)
+  }
+  return folder
+}
 
 /** The modules of a folder in which every file is an entry of a list, tests apart. */
 export const modulesIn = (folder: string) =>

@@ -1,57 +1,61 @@
-/** Stands in front of every handler, and notes the terms of each request that succeeds, at its own moment. */
+/** Notes each request that succeeds with its terms, in the transaction that carries it out: a killed server has done what stands here. */
 
 import { GOLD_ITEM_ID } from '../../../rules/items.ts'
 import { allFeatures } from '../../../server/features/allFeatures.ts'
 import { cardItems } from '../../../server/features/card/giveCards.ts'
 import { FRIEND_RULES } from '../../../server/features/friend/circle.ts'
 import type { Handlers, Turn } from '../../../server/game/Handlers.ts'
+import type { Surroundings } from '../../../server/game/Player.ts'
+import { WORLD } from '../../../server/store/Stored.ts'
 import type { Amount } from '../../../tables/table.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Name, RequestNamed } from './Move.ts'
 import { CARDS, TERMS } from './TERMS.ts'
+
+declare module '../../../server/store/Stored.ts' {
+  interface Stored {
+    /** One record, under `WORLD`. */
+    ledger: { entries: Entry[] }
+  }
+}
 
 export interface Entry {
   name: Name
   roleId: number
   request: object
   terms: readonly Amount[]
+  /** Somebody else's request has paid this role. */
+  isPassive?: boolean
 }
 
 type AnyHandler = (turn: Turn, request: object) => object
 
 export const GAME_HANDLERS: Handlers = Object.assign({}, ...allFeatures.map(feature => feature.handlers))
 
-export class Ledger {
-  /** Emptied by whoever checks them. */
-  readonly entries: Entry[] = []
-  readonly successes = new Map<Name, number>()
-  readonly handlers: Handlers
+/** Whoever has checked them takes them out. */
+export const ledgerOf = ({ records }: Surroundings) => records.ensure('ledger', WORLD, () => ({ entries: [] })).entries
 
-  constructor(replaced: Handlers = {}) {
-    const all = Object.entries({ ...GAME_HANDLERS, ...replaced }) as [Name, AnyHandler][]
-    this.handlers = Object.fromEntries(all.map(([name, handler]) => [name, this.noting(name, handler)]))
-  }
+/** The game's handlers, with others in place of some of them. */
+export function notingHandlers(replaced: Handlers = {}): Handlers {
+  const all = Object.entries({ ...GAME_HANDLERS, ...replaced }) as [Name, AnyHandler][]
+  return Object.fromEntries(all.map(([name, handler]) => [name, noting(name, handler)]))
+}
 
-  neverDone() {
-    return Object.keys(GAME_HANDLERS).filter(name => !this.successes.has(name as Name))
+function noting(name: Name, handler: AnyHandler): AnyHandler {
+  return (turn, request) => {
+    const terms = termsOf(name, turn, request)
+    const reply = handler(turn, request)
+    const entry = { name, roleId: turn.role.id, request, terms }
+    ledgerOf(turn).push(entry)
+    if (name === 'FreindBorrowCard') ledgerOf(turn).push(lendersEntry(entry))
+    return reply
   }
+}
 
-  private noting(name: Name, handler: AnyHandler): AnyHandler {
-    return (turn, request) => {
-      const terms = termsOf(name, turn, request)
-      const reply = handler(turn, request)
-      this.entries.push({ name, roleId: turn.role.id, request, terms })
-      if (name === 'FreindBorrowCard') this.noteLender(request as RequestNamed<typeof name>)
-      this.successes.set(name, (this.successes.get(name) ?? 0) + 1)
-      return reply
-    }
-  }
-
-  /** The only request that pays somebody else. */
-  private noteLender(request: { roleId: number }) {
-    const terms = [{ id: GOLD_ITEM_ID, num: FRIEND_RULES.coinsOfLoan }]
-    this.entries.push({ name: 'FreindBorrowCard', roleId: request.roleId, request, terms })
-  }
+/** The only request that pays somebody else. */
+function lendersEntry(entry: Entry): Entry {
+  const { roleId } = entry.request as RequestNamed<'FreindBorrowCard'>
+  return { ...entry, roleId, isPassive: true, terms: [{ id: GOLD_ITEM_ID, num: FRIEND_RULES.coinsOfLoan }] }
 }
 
 function termsOf(name: Name, turn: Turn, request: object) {

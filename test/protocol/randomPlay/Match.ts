@@ -7,49 +7,70 @@ import type { Handlers } from '../../../server/game/Handlers.ts'
 import type { TestPlayer } from '../../../tools/client/Door.ts'
 import { errorText } from '../../../tools/client/readReply.ts'
 import { stage, withActs } from '../../../tools/client/staging.ts'
+import type { TestClient } from '../../../tools/client/TestClient.ts'
 import { startServer } from '../startServer.ts'
 import { brokenState } from './brokenState.ts'
 import { brokenSums } from './brokenSums.ts'
+import { chooseMove } from './chooseMove.ts'
 import { type Copy, copyOf } from './copyOf.ts'
-import { Ledger } from './Ledger.ts'
-import type { Move } from './Move.ts'
+import { type Entry, GAME_HANDLERS, ledgerOf, notingHandlers } from './Ledger.ts'
+import type { Move, Name } from './Move.ts'
 
 /** By the player of that seat. */
 export type SeatedMove = Move & { seat: number }
 
+const RARE = 3
 const ACCOUNTS = ['anna', 'bert', 'cleo']
 
 export class Match {
   /** By seat, as they are after the latest step. */
   copies: Copy[] = []
   clock!: { time: number }
-  readonly ledger: Ledger
+  dataFolder!: string
+  /** What has succeeded in the latest step. */
+  entries: Entry[] = []
   readonly dice: Random
-  private readonly players: TestPlayer[] = []
+  readonly players: TestPlayer[] = []
   private observer!: TestPlayer
+  private readonly successes = new Map<Name, number>()
   private steps = 0
 
   /** `replaced` stand in for handlers of the game. */
   constructor(
     private readonly seed: number,
-    replaced?: Handlers,
+    private readonly replaced?: Handlers,
   ) {
-    this.ledger = new Ledger(replaced)
     this.dice = random(seed, 1)
   }
 
   async open() {
-    const handlers = { ...this.ledger.handlers, GmCommand: withActs(this.ledger.handlers.GmCommand!) }
+    const noting = notingHandlers(this.replaced)
+    const handlers = { ...noting, GmCommand: withActs(noting.GmCommand!) }
     const server = await startServer({ development: true, purchases: 'free', random: random(this.seed).next, handlers })
     this.clock = server.clock
+    this.dataFolder = server.dataFolder
     this.observer = await server.play('observer')
     for (const account of ACCOUNTS) this.players.push(await server.play(account))
     await this.look()
   }
 
+  /** What has succeeded less often is tried more. */
+  isRare = (name: Name) => (this.successes.get(name) ?? 0) < RARE
+
+  neverDone() {
+    return Object.keys(GAME_HANDLERS).filter(name => !this.successes.has(name as Name))
+  }
+
+  /** Nothing when the state offers no ids for it. */
+  choose(seat: number, name: Name) {
+    const player = this.copies[seat]
+    const others = this.copies.filter(other => other !== player).map(other => other.role.id)
+    return chooseMove(name, { player, others, dice: this.dice })
+  }
+
   /** For the debug commands, which give from nothing. */
   async unchecked(moves: SeatedMove[]) {
-    await Promise.all(moves.map(move => this.send(move)))
+    await Promise.all(moves.map(move => send(this.players[move.seat].client, move)))
     await this.look()
   }
 
@@ -57,7 +78,6 @@ export class Match {
   async step(moves: SeatedMove[]) {
     const before = this.copies
     this.steps++
-    this.ledger.entries.length = 0
     for (const { client } of this.players) client.received.length = 0
     await this.unchecked(moves)
     const faults = [...this.faults(before, moves)]
@@ -66,7 +86,7 @@ export class Match {
   }
 
   private *faults(before: Copy[], moves: SeatedMove[]) {
-    const areAllRefused = this.ledger.entries.length === 0
+    const areAllRefused = this.entries.length === 0
     for (const [seat, { client, roleId }] of this.players.entries()) {
       const after = this.copies[seat]
       const refusals = client.received.filter(({ message }) => codeOf(message))
@@ -76,28 +96,29 @@ export class Match {
       if (areAllRefused && refusals.length < moves.filter(move => move.seat === seat).length)
         yield 'a refusal has no code'
       if (areAllRefused) continue
-      const entries = this.ledger.entries.filter(entry => entry.roleId === roleId)
+      const entries = this.entries.filter(entry => entry.roleId === roleId)
       yield* brokenSums({ before: before[seat], after, client, entries })
       yield* brokenState(after)
     }
   }
 
-  private send({ seat, name, body, ad }: SeatedMove) {
-    const { client } = this.players[seat]
-    const id = CSProtos[name] as keyof RequestOf
-    if (ad === undefined) return client.request(id, body)
-    return client.request(CSProtos.GameWatchAds, { type: ad, buff: encodeFrame(id, body) })
-  }
-
   /** A pong comes behind all pushes, and unlike a request it opens no role. */
-  private async look() {
+  async look() {
     await stage(this.observer.client, observer => {
       this.copies = this.players.map(({ roleId }) => copyOf(observer, roleId))
+      this.entries = ledgerOf(observer).splice(0)
     })
+    for (const { name } of this.entries) this.successes.set(name, (this.successes.get(name) ?? 0) + 1)
     this.observer.client.received.length = 0
     for (const { client } of this.players) client.socket.ping()
     await Promise.all(this.players.map(({ client }) => once(client.socket, 'pong')))
   }
 }
 
-const codeOf = ({ errorCode, errCode }: { errorCode?: number; errCode?: number }) => errorCode ?? errCode
+export function send(client: TestClient, { name, body, ad }: Move) {
+  const id = CSProtos[name] as keyof RequestOf
+  if (ad === undefined) return client.request(id, body)
+  return client.request(CSProtos.GameWatchAds, { type: ad, buff: encodeFrame(id, body) })
+}
+
+export const codeOf = ({ errorCode, errCode }: { errorCode?: number; errCode?: number }) => errorCode ?? errCode

@@ -31,6 +31,10 @@ interface Step {
 export function* brokenSums(step: Step): Generator<string> {
   yield* itemPushes(step)
   yield* cardPushes(step)
+  yield* brokenWealth(step)
+}
+
+export function* brokenWealth(step: Omit<Step, 'client'>): Generator<string> {
   yield* gains(step)
   yield* losses(step)
 }
@@ -61,7 +65,7 @@ function* cardPushes({ before, after, client }: Step) {
   if (listed(known) !== listed(cardsOf(after))) yield 'the pushes of cards do not add up to the hand'
 }
 
-function* gains({ before, after, entries }: Step) {
+function* gains({ before, after, entries }: Omit<Step, 'client'>) {
   const terms = entries.flatMap(entry => entry.terms)
   const [old, present] = [wealthOf(before, after.now), wealthOf(after, after.now)]
   for (const id of Object.keys({ ...old, ...present }).map(Number)) {
@@ -71,7 +75,7 @@ function* gains({ before, after, entries }: Step) {
   }
 }
 
-function* losses({ before, after, entries }: Step) {
+function* losses({ before, after, entries }: Omit<Step, 'client'>) {
   const stars = entries.filter(entry => entry.name === 'CardUpgradeStar')
   const usedUp = stars.flatMap(entry => (entry.request as RequestNamed<'CardUpgradeStar'>).id)
   for (const { onlyId } of ownCardsOf(before)) {

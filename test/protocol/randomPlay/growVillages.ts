@@ -41,14 +41,14 @@ export async function growVillages(match: Match) {
 const forAll = (match: Match, movesOf: (player: Player) => Move[]) =>
   match.copies.flatMap((player, seat) => movesOf(player).map(move => ({ ...move, seat })))
 
-function beginning(player: Player, dice: Random): Move[] {
+const beginning = (player: Player, dice: Random): Move[] => [...workToBegin(player, dice), ...reclaiming(player, dice)]
+
+/** Whatever can be built or extended just now. */
+export function workToBegin(player: Player, dice: Random): Move[] {
   const standing = standingOf(player)
   const upgrades = buildingsOf(player).filter(each => !upgradeObstacle(tables, rowOf(each), standing))
   const kinds = [...HOUSES, ...FIELDS, ...WORKSHOPS].map(({ kind }) => tables.BuildingDesc[kind].building)
   const fresh = kinds.filter(buildNo => !buildObstacle(tables, tables.Building[buildNo], standing))
-  const area = Object.values(INIT_AREA).find(row =>
-    canReclaim(row, id => areasOf(player).find(each => each.areaId === id)),
-  )
   return [
     ...upgrades.map(({ buildId }): Move => ({ name: 'BuildLvlUp', body: { buildId } })),
     ...fresh.map(
@@ -57,6 +57,14 @@ function beginning(player: Player, dice: Random): Move[] {
         body: { buildNo, ...placeFor(player, { buildId: 0, buildNo }, dice) },
       }),
     ),
+  ]
+}
+
+function reclaiming(player: Player, dice: Random): Move[] {
+  const area = Object.values(INIT_AREA).find(row =>
+    canReclaim(row, id => areasOf(player).find(each => each.areaId === id)),
+  )
+  return [
     { name: 'UnlockArea', body: { areaId: area?.id } },
     { name: 'UnlockAreaAccelerate', body: { areaId: area?.id, ...speedUp({ dice }) } },
   ]

@@ -1,5 +1,5 @@
 /** Lets the players of a match send random requests: alone, twice at once or all together, while the clock jumps. */
-import { chooseMove, DEEDS } from './chooseMove.ts'
+import { DEEDS } from './chooseMove.ts'
 import { GAME_HANDLERS } from './Ledger.ts'
 import type { Match, SeatedMove } from './Match.ts'
 import type { Name } from './Move.ts'
@@ -24,8 +24,6 @@ const POOL = [...DEEDS, ...OFTEN, ...OFTEN, ...OFTEN]
 const QUESTIONS = (Object.keys(GAME_HANDLERS) as Name[]).filter(
   name => ![...DEEDS, 'GameWatchAds', 'GmCommand'].includes(name),
 )
-/** What has succeeded less often is tried more. */
-const RARE = 3
 const JUMPS = [1, 5, 30, 60, 60, 300, 300, 900, 3600, 6 * 3600, 86400, 7 * 86400]
 
 export async function playRandomly(match: Match, rounds: number) {
@@ -51,12 +49,10 @@ async function crowdQueues(match: Match, seat: number) {
   await match.step([draw(match, seat, ['CancelProductQueue', 'BuildAccelerateProduct', 'BuildStorePutIn'])])
 }
 
-function draw({ copies, dice, ledger }: Match, seat: number, only?: Name[]): SeatedMove {
-  const player = copies[seat]
-  const others = copies.filter(other => other !== player).map(other => other.role.id)
-  const rare = DEEDS.filter(name => (ledger.successes.get(name) ?? 0) < RARE)
+function draw(match: Match, seat: number, only?: Name[]): SeatedMove {
+  const rare = DEEDS.filter(match.isRare)
   for (;;) {
-    const move = chooseMove(dice.pick(only ?? [...POOL, ...rare, ...rare, ...rare]), { player, others, dice })
+    const move = match.choose(seat, match.dice.pick(only ?? [...POOL, ...rare, ...rare, ...rare]))
     if (move) return { ...move, seat }
   }
 }

@@ -1,57 +1,113 @@
-/** Some steps with one aim: the long ways that chance alone would hardly ever go to their end. */
+/** The long ways that chance alone would hardly ever go to their end, each under the request at which it ends. */
 
 import type { Random } from '../../../map/random.ts'
 import { ItemPackType } from '../../../rules/items.ts'
 import { LoveDivorceType, LoveInviteType } from '../../../rules/love.ts'
 import { MaterialSource, offeredProducts } from '../../../rules/production.ts'
+import { RankPointType } from '../../../rules/rank.ts'
 import { UseType } from '../../../rules/speedUp.ts'
 import { TaskGoal, TaskState, TaskTimeLimitType } from '../../../rules/task.ts'
+import { OrderState, TrainState } from '../../../rules/train.ts'
 import { TruckEventState, TruckState } from '../../../rules/truck.ts'
-import { buildingsOf, isUnderWork, rowOf } from '../../../server/features/building/village.ts'
+import { buildingsOf, isUnderWork, rowOf, villageOf } from '../../../server/features/building/village.ts'
 import { circleOf, FRIEND_RULES } from '../../../server/features/friend/circle.ts'
 import { heartOf } from '../../../server/features/love/hearts.ts'
 import { boothOf } from '../../../server/features/pedlar/boothOf.ts'
 import { findLine } from '../../../server/features/production/lines.ts'
+import { rankingOf } from '../../../server/features/rank.ts'
 import { tasksOf } from '../../../server/features/task/tasksOf.ts'
 import { HELP_STATUS, helpOf } from '../../../server/features/timetask.ts'
+import { railwayOf } from '../../../server/features/train/railway.ts'
 import { trucksOf } from '../../../server/features/truck/crew.ts'
 import { destinationsOf } from '../../../server/features/truck/destinations.ts'
 import { freeRoom } from '../../../server/game/items.ts'
 import type { Player } from '../../../server/game/Player.ts'
 import { tables } from '../../../tables/tables.ts'
+import { workToBegin } from './growVillages.ts'
 import type { Match } from './Match.ts'
-import type { Move } from './Move.ts'
+import type { Move, Name } from './Move.ts'
 
 const MOST_STEPS = 24
+const DAY = 86400
 const DIAMONDS = { type: UseType.Diamond }
 
-type Errand = (player: Player, dice: Random) => Move | undefined
+interface Step extends Move {
+  isPartners?: boolean
+  /** Seconds that pass before. */
+  after?: number
+}
 
-const ERRANDS: Errand[] = [
-  player => nextForDelivery(player, destinationsOf(player).at(-1)?.id ?? 0),
-  nextForHelp,
-  nextForHelp,
-  nextForChapter,
-  nextForLove,
-  nextForLove,
-]
+/** What the player, or another with his help, does next. */
+type Errand = (player: Player, partner: Player, dice: Random) => Step | undefined
 
+const ERRANDS: Partial<Record<Name, Errand>> = {
+  BuildAccelerate: nextForWork,
+  TruckSubmit: nextForTruck,
+  TrainAccelerate: nextForTrain,
+  RankDraw: nextForRank,
+  TimeLimitTaskDraw: nextForHelp,
+  TaskPartReward: nextForChapter,
+  LoveAgreeInvite: nextForLove('LoveAgreeInvite'),
+  LoveRefuseInvite: nextForLove('LoveRefuseInvite'),
+  LoveDivorce: nextForLove('LoveAgreeInvite'),
+}
+const GOALS = Object.keys(ERRANDS) as Name[]
+
+/** Chooses one whose end was hardly ever reached. */
 export async function runErrand(match: Match, seat: number) {
-  const errand = match.dice.pick(ERRANDS)
+  const rare = GOALS.filter(match.isRare)
+  const goal = match.dice.pick(rare.length > 0 ? rare : GOALS)
+  // Neighbours by number may marry.
+  const partner = seat === 0 ? 1 : seat - 1
   for (let steps = 0; steps < MOST_STEPS; steps++) {
-    const move = errand(match.copies[seat], match.dice)
-    if (!move) return
-    // Help is asked of those who stay online.
-    if (move.name === 'SystemTime') match.clock.time += 115
-    await match.step([{ ...move, seat }])
-    if (match.ledger.entries.length === 0) return
+    const step = ERRANDS[goal]!(match.copies[seat], match.copies[partner], match.dice)
+    if (!step) return
+    const { name, body, after = 0, isPartners } = step
+    match.clock.time += after
+    await match.step([{ name, body, seat: isPartners ? partner : seat }])
+    if (match.entries.length === 0 || name === goal) return
   }
 }
 
-function nextForHelp(player: Player): Move | undefined {
+function nextForWork(player: Player, _: Player, dice: Random): Step {
+  const [work] = villageOf(player).work
+  if (work) return { name: 'BuildAccelerate', body: { buildId: work.buildId, ...DIAMONDS } }
+  const begun = workToBegin(player, dice)[0]
+  // Workers may be busy elsewhere.
+  return begun ?? { name: 'SystemTime', body: {}, after: DAY }
+}
+
+function nextForTruck(player: Player) {
+  return nextForDelivery(player, destinationsOf(player).at(-1)?.id ?? 0)
+}
+
+function nextForTrain(player: Player): Step {
+  const { trains } = railwayOf(player)
+  const moving = trains.find(train => train.state === TrainState.Transporting)
+  if (moving) return { name: 'TrainAccelerate', body: { id: moving.id, ...DIAMONDS } }
+  const [{ id, state, orderList }] = trains
+  if (state === TrainState.Transported) return { name: 'TrainGetPrize', body: { id } }
+  const index = 1 + orderList.findIndex(slot => slot.state === OrderState.Empty)
+  return { name: 'TrainPutIn', body: { id, index, diamonds: 1e6 } }
+}
+
+/** One delivery in a season of the trucks is enough. */
+function nextForRank(player: Player): Step | undefined {
+  const { entry } = rankingOf(player)
+  if (entry?.type !== RankPointType.Truck || player.now > entry.season.end) {
+    return { name: 'RankData', body: {}, after: DAY }
+  }
+  const { type, score, claimed } = entry
+  const reward = Object.values(tables.PacesetterReward).find(row => row.type === type && !claimed.includes(row.id))
+  if (reward && reward.credits <= score) return { name: 'RankDraw', body: { id: reward.id } }
+  return nextForTruck(player)
+}
+
+function nextForHelp(player: Player): Step | undefined {
   const { task } = helpOf(player)
   if (task?.taskStatus === HELP_STATUS.finished) return { name: 'TimeLimitTaskDraw', body: {} }
-  if (!task || task.taskTime <= player.now) return { name: 'SystemTime', body: {} }
+  // Help is asked of those who stay online.
+  if (!task || task.taskTime <= player.now) return { name: 'SystemTime', body: {}, after: 115 }
   const { type, params } = tables.Helptaskcontent[task.taskId]
   if (type === TaskTimeLimitType.truck) return nextForDelivery(player, params[0])
   return type === TaskTimeLimitType.product ? nextForProduct(player, params[0]) : undefined
@@ -66,20 +122,44 @@ function nextForChapter(player: Player): Move | undefined {
   return type === TaskGoal.pedlarDeals ? nextForDeal(player) : undefined
 }
 
-/** Answers before asking, and parts only from a lover. */
-function nextForLove(player: Player, dice: Random): Move | undefined {
-  const { id } = player.role
-  const { sex, loverId, suitors, proposal } = heartOf(player, id)
-  if (loverId) return { name: 'LoveDivorce', body: { type: LoveDivorceType.force } }
-  if (suitors.length > 0) {
-    return { name: dice.pick(['LoveAgreeInvite', 'LoveRefuseInvite']), body: { roleId: suitors[0] } }
+/** Until one of the two answers the other's proposal; then they part. */
+function nextForLove(answer: Name): Errand {
+  return (player, partner) => {
+    const roleId = partner.role.id
+    if (heartOf(player, player.role.id).suitors.includes(roleId)) return { name: answer, body: { roleId } }
+    const obstacle = obstacleToLove(player) ?? obstacleToLove(partner)
+    if (obstacle) return { ...obstacle, isPartners: !obstacleToLove(player) }
+    const friend = circleOf(player, player.role.id).friends.find(each => each.roleId === roleId)
+    if (!friend) return nextForFriendship(player, partner)
+    if (friend.intimacy < 50) {
+      return { name: 'GiveItemFriend', body: { roleId, itemList: [{ itemNo: FRIEND_RULES.presents[2], itemNum: 3 }] } }
+    }
+    return {
+      name: 'LoveInvite',
+      body: { roleId: player.role.id, type: LoveInviteType.normal },
+      isPartners: true,
+      after: Math.max(0, heartOf(partner, roleId).restsUntil - partner.now),
+    }
   }
-  if (sex !== 1 + (id % 2)) return { name: 'LoveSetSex', body: { sex: 1 + (id % 2) } }
-  const friend = circleOf(player, id).friends.find(each => heartOf(player, each.roleId).sex === 3 - sex)
-  if (!friend || proposal) return
-  const { roleId, intimacy } = friend
-  if (intimacy >= 50) return { name: 'LoveInvite', body: { roleId, type: LoveInviteType.normal } }
-  return { name: 'GiveItemFriend', body: { roleId, itemList: [{ itemNo: FRIEND_RULES.presents[2], itemNum: 3 }] } }
+}
+
+/** A lover, a proposal, or the wrong sex. */
+function obstacleToLove(player: Player): Step | undefined {
+  const { id } = player.role
+  const { loverId, proposal, suitors, sex } = heartOf(player, id)
+  if (loverId) return { name: 'LoveDivorce', body: { type: LoveDivorceType.force } }
+  if (suitors.length > 0) return { name: 'LoveRefuseInvite', body: { roleId: suitors[0] } }
+  if (proposal) return { name: 'SystemTime', body: {}, after: DAY }
+  return sex === 1 + (id % 2) ? undefined : { name: 'LoveSetSex', body: { sex: 1 + (id % 2) } }
+}
+
+function nextForFriendship(player: Player, partner: Player): Step {
+  const [{ id }, roleId] = [player.role, partner.role.id]
+  const { blocked, applicants } = circleOf(player, id)
+  if (blocked.includes(roleId)) return { name: 'RemoveBlack', body: { roleId } }
+  if (applicants.includes(roleId)) return { name: 'AgreeFriend', body: { roleId } }
+  const isBlocked = circleOf(partner, roleId).blocked.includes(id)
+  return { name: isBlocked ? 'RemoveBlack' : 'InviteFriend', body: { roleId: id }, isPartners: true }
 }
 
 function nextForDeal(player: Player): Move | undefined {

@@ -1,6 +1,7 @@
 /** Moves between the players. */
 
 import { cardShare, friendNotice, HOME_SHARE } from '../../../../rules/chat.ts'
+import { ROBOT_ROLE_ID } from '../../../../rules/friend.ts'
 import { cardsOf } from '../../../../server/features/card/cards.ts'
 import { circleOf, FRIEND_RULES } from '../../../../server/features/friend/circle.ts'
 import { findVillager, ownVillager } from '../../../../server/features/friend/villagers.ts'
@@ -59,7 +60,8 @@ export const friendMoves: Moves = {
   LoveRefuseInvite: choice => among(choice, heart(choice.player).suitors),
   LoveDivorce: ({ dice }) => ({ type: dice.int(1, 2) }),
   GameRoleData: anybody,
-  GameVisitData: anybody,
+  // There are always gifts at the neighbour's.
+  GameVisitData: ({ dice, others }) => ({ roleId: dice.pick([ROBOT_ROLE_ID, ...others]) }),
   GameVisitDraw({ player, one }) {
     const { roleId, gifts } = one(visitsOf(player).today, visited => visited.gifts.length > 0)
     return { roleId, awardId: one(gifts) }

@@ -14,6 +14,9 @@ import { tables } from '../../../../tables/tables.ts'
 import type { Choice, Moves } from '../Move.ts'
 
 const ITEMS = Object.values(tables.Item)
+const OFFERS = Object.values(tables.Recharge)
+/** The monthly cards and the gifts of seven days. */
+const DRAWN_DAILY = [10, 12, ...Object.keys(tables.Specialgiftbag)]
 const GIFT_BAGS = Object.values(tables.LimitTimeGift)
 
 const aTask = ({ one }: Choice, list: Task[]) => ({
@@ -36,7 +39,9 @@ export const ownMoves: Moves = {
 
   MallBuy: ({ one, dice }) => ({ id: one(Object.values(tables.Mall), good => good.item > 0).id, num: dice.int(1, 3) }),
   // Buys an offer, where purchases are free.
-  GmCommand: ({ one }) => ({ text: `recharge ${one(Object.values(tables.Recharge), offer => offer.limit === 0).id}` }),
+  GmCommand: ({ one, dice }) => ({
+    text: `recharge ${dice.pick([one(OFFERS, offer => offer.limit === 0).id, dice.pick(DRAWN_DAILY)])}`,
+  }),
   RechargeWeekDraw: ({ one }) => ({ id: Number(one(Object.keys(tables.Specialgiftbag))) }),
   TimegiftTrigger: ({ one }) => ({ type: 13, param: one(GIFT_BAGS).trigger[0].id }),
 
