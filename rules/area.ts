@@ -26,9 +26,7 @@ export function canReclaim(
   return !recordOf(area.id) && area.pre_click.some(areaId => recordOf(areaId)?.status === AreaStatus.finish)
 }
 
-/** What a player lacks for the next piece of land. */
-
-/** `price` is the row whose id is the number of the player's area records. */
+/** What a player lacks for more land. `price` is the row whose id is the number of the player's area records. */
 export function reclaimObstacle(
   price: AreaCostRow,
   standing: Pick<Standing, 'houseLevel' | 'freeWorkers' | 'count'>,

@@ -65,23 +65,23 @@ export function buildObstacle(
   return upgradeObstacle(tables, firstRow, standing)
 }
 
-/** Which `BuildingCost` row prices the step from a level row: each further time that it is made costs more. */
-
-/** `times` is how often work towards its `next_level` was begun. 0 for a row without prices. */
+/**
+ * Which `BuildingCost` row prices the step from a level row: each further time that it is made costs more. `times` is
+ * how often work towards its `next_level` was begun. 0 for a row without prices.
+ */
 export function costIdOf({ cost }: Pick<BuildingRow, 'cost'>, times: number): number {
   return (cost.find(entry => entry.num > times) ?? cost.at(-1))?.cost ?? 0
 }
 
-/** How many buildings of a kind a player may own, on the map and in the store together. */
-
-/** From the kind's first row; 0 where the table names no limit. */
+/**
+ * How many buildings of a kind a player may own, on the map and in the store together. It takes the kind's first row,
+ * and gives 0 where the table names no limit.
+ */
 export function countLimit({ limit }: Pick<BuildingRow, 'limit'>, houseLevel: number): number {
   return limit.findLast(entry => entry.level <= houseLevel)?.limit ?? 0
 }
 
-/** What standing buildings grant by the `effect` of their rows. */
-
-/** Workers added, room of the storehouse, and four rates in 1/10000. */
+/** What buildings grant by the `effect` of their rows: workers, room of the storehouse, and four rates in 1/10000. */
 export const EFFECT = { workers: 1, output: 2, room: 3, fieldTime: 4, boothCoins: 5, workshopTime: 6 }
 
 /** The sum of one effect over the rows on which buildings stand. */

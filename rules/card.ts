@@ -39,12 +39,13 @@ export enum SkillEffect {
   StorehouseRoom = 17,
 }
 
-/** A card's trade, farming and making values: level, star and set together. */
-
 /** A value of v raises what it applies to by v / 2000. */
 export const ATTRIBUTE_UNIT = 2000
 
-/** `ownStars` comes from `highestStars`. Attribute number n is element n - 1. */
+/**
+ * A card's trade, farming and making values: level, star and set together. Attribute number n is element n - 1.
+ * `ownStars` comes from `highestStars`.
+ */
 export function cardAttributes(tables: CardTables, card: CardRank, ownStars: ReadonlyMap<number, number>): number[] {
   const ofLevel = levelRow(tables, card.cardId, card.cardLv)?.attrs
   const ofStar = starRow(tables, card.cardId, card.cardStar)?.attrs
@@ -113,16 +114,18 @@ export function noteInCollection(collection: Proto.Card.CardCollection[], card: 
   else collection.push({ cardId: card.cardId, maxStar: card.cardStar })
 }
 
-/** Whether the player's own cards reach a level of a set: every member at that star or higher. */
-
-/** `ownStars` comes from `highestStars`. */
+/**
+ * Whether the player's own cards reach a level of a set: every member at that star or higher. `ownStars` comes from
+ * `highestStars`.
+ */
 export function reachesSetLevel(set: CardPartnerRow, level: number, ownStars: ReadonlyMap<number, number>): boolean {
   return set.card.every(cardId => (ownStars.get(cardId) ?? 0) >= level)
 }
 
-/** What a card gains from its set: the level is the lowest star among itself and the player's best own partners. */
-
-/** `ownStars` comes from `highestStars`. Null while a partner is missing. */
+/**
+ * What a card gains from its set: the level is the lowest star among itself and the player's best own partners. Null
+ * while a partner is missing. `ownStars` comes from `highestStars`.
+ */
 export function setBonus(tables: CardTables, card: CardRank, ownStars: ReadonlyMap<number, number>) {
   const set = Object.values(tables.CardPartner).find(row => row.card.includes(card.cardId))
   if (!set) return null

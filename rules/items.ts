@@ -93,7 +93,7 @@ export enum PackSourceType {
   Pack_Source_Type62 = 62,
 }
 
-/** The diamonds that buy what is missing of some needs, rounded up once. Items without a price add nothing. */
+/** So many of an item are wanted. */
 export interface Need {
   id: number
   num: number
@@ -102,6 +102,7 @@ export interface Need {
 /** Fractions such as 0.1 + 0.2 come out a hair too large, which must not cost a whole diamond. */
 const ROUNDING_ERROR = 1e-9
 
+/** The diamonds that buy what is missing of some needs, rounded up once. Items without a price add nothing. */
 export function missingGoodsPrice(items: Tables['Item'], needs: readonly Need[], held: (itemNo: number) => number) {
   let price = 0
   for (const { id, num } of needs) {
@@ -111,9 +112,10 @@ export function missingGoodsPrice(items: Tables['Item'], needs: readonly Need[],
   return Math.max(0, Math.ceil(price - ROUNDING_ERROR))
 }
 
-/** How many goods a storehouse holds: what the server grants, and the permanent extension once it is taken. */
+/** The row of `Global` with the room that the permanent extension adds. */
 const EXTENSION_SETTING = 54
 
+/** How many goods a storehouse holds: what the server grants, and the permanent extension once it is taken. */
 export function storehouseCapacity(settings: Tables['Global'], role: { bank: number; tmpBank: number }) {
   return role.bank + (role.tmpBank > 0 ? (settings[EXTENSION_SETTING]?.param2[0] ?? 0) : 0)
 }

@@ -1,4 +1,4 @@
-/** The functions that unlock as the player grows: the keys of the `FuncUnlock` table, and what still locks one. */
+/** The functions that unlock as the player grows, and what still locks one. */
 import type { FuncUnlockRow } from '../tables/generated/Tables.ts'
 
 /** The functions that unlock as the player grows: the keys of the `FuncUnlock` table. */
