@@ -61,7 +61,7 @@ export class LevelPage {
     const kinds = mainData.getGlobalConf(BOOKS_SETTING)?.param2 ?? []
     this.books = kinds.map(id => ({ id, held: BagData.getItemCountByItemNo(id), chosen: 0 }))
     const first = this.books.find(book => book.held > 0)
-    if (first && choosesFirst) this.add(first)
+    if (first && choosesFirst) first.chosen = 1
     this.show()
     if (!first) GiftBagCtrl.reqTimegiftTrigger(BOOK_OFFER, 0)
   }

@@ -16,8 +16,8 @@ import { playOnce, stopEffects } from './playOnce.ts'
 const AFTER = { entrance: 0.3, ring: 0.6, flash: 1, background: 0.4 }
 
 export class skillAniWin extends BaseWindow<WinType.skillAniWin, UI_skillAniWin> {
-  /** What it was opened with, once that has been shown: covered and uncovered, it does not begin again. */
-  private shownFor?: object
+  /** What it was opened with, once it has told of that: covered and uncovered, it does not begin again. */
+  private toldOf?: object
   private slots!: ReturnType<typeof slotsOf>
 
   protected override doInitRes() {
@@ -30,8 +30,7 @@ export class skillAniWin extends BaseWindow<WinType.skillAniWin, UI_skillAniWin>
   }
 
   protected override doShown() {
-    if (this.shownFor === this.params) return this.hide(true)
-    this.shownFor = this.params
+    if (this.toldOf === this.params) return this.hide(true)
     const view = this.contentPane
     const person = getPeopleConf(getCardConf(this.params.card.cardId)?.people ?? 0)
     view.m_cardImg.url = person ? PEDLAR_IMAGE_PATH + person.photo : ''
@@ -48,11 +47,18 @@ export class skillAniWin extends BaseWindow<WinType.skillAniWin, UI_skillAniWin>
     TimerManager.scheduleOnce(this.showSkills, this, AFTER.entrance)
   }
 
-  /** Whoever closes it, the windows that wait for the skills hear of them. */
   protected override doHide() {
     const { m_skillBg, m_flash } = this.contentPane
     stopEffects(m_skillBg, m_flash, ...this.slots.map(({ ring }) => ring))
-    if (this.shownFor === this.params) EventManager.sendEvent(EventType.LaunchSkill, this.params.skillList, true)
+  }
+
+  /** Whoever closes it, and be it before it has loaded: the windows that wait for the skills hear of them. */
+  protected override onHide() {
+    const { params } = this
+    super.onHide()
+    if (this.toldOf === params) return
+    this.toldOf = params
+    EventManager.sendEvent(EventType.LaunchSkill, params.skillList, true)
   }
 
   private showSkills() {

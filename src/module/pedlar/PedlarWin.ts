@@ -138,11 +138,12 @@ export class PedlarWin extends BaseWindow<WinType.Pedelar, UI_PedlarWin> {
     view.m_listItem.numItems = itemList.length
   }
 
+  /** The button names the usual cost; the text beside it what a rise takes with the card's help. */
   private showCost() {
     const { m_btnGoldUp, m_btnAD } = this.contentPane
-    const { riseEnergy } = PedlarData.getDealTerms(this.params.pID)
-    m_btnGoldUp.m_txtCount.text = `-${riseEnergy}`
-    m_btnGoldUp.m_txtCount.color = PedlarData.energy < riseEnergy ? RED : WHITE
+    const usual = mainData.getGlobalConf(PEDLAR_SETTING.riseEnergy)?.param2[0] ?? 0
+    m_btnGoldUp.m_txtCount.text = `-${usual}`
+    m_btnGoldUp.m_txtCount.color = PedlarData.energy < usual ? RED : WHITE
     m_btnAD.grayed = PedlarData.isEnergyFull
     m_btnAD.enabled = !PedlarData.isEnergyFull
   }

@@ -24,7 +24,7 @@ import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID, SKILL_PATH } from '../main/mainDefine.ts'
 import { TruckCtrl } from './TruckCtrl.ts'
 import { TruckData } from './TruckData.ts'
-import { OrderState, SMALL_TRUCK_ICON } from './TruckDefine.ts'
+import { OrderState, SMALL_TRUCK_ICON, TruckOrderState } from './TruckDefine.ts'
 import type { TruckNeedItem } from './TruckNeedItem.ts'
 import type { TruckOrderItem } from './TruckOrderItem.ts'
 import { getShowReward, getTruckCfg, truckBonuses, truckSkills } from './truckTables.ts'
@@ -89,7 +89,7 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
   protected override doRefresh() {
     const { order } = this
     // Sent or given up meanwhile, perhaps on another device.
-    if (!order || order.finishTime > 0) return this.hide(true)
+    if (order?.state !== TruckOrderState.UnTransport) return this.hide(true)
     const { m_listNeed, m_listRight, m_desc, m_arrow, m_arrow2 } = this.contentPane
     m_listNeed.numItems = order.itemList.length
     const prizes = getShowReward(order.mapId)
