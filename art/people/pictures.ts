@@ -3,6 +3,7 @@
  * whole figure, half figure, head, large head, and the head on a card's frame.
  */
 import { at, clip, g } from '../kit/index.ts'
+import { measure } from '../sprites/measure.ts'
 import { bodyOf } from './body.ts'
 import { person } from './figure.ts'
 import { personBySlug, portrait } from './portraits.ts'
@@ -13,6 +14,9 @@ export interface Picture {
   drawing: string
 }
 export type PictureKind = 'image' | 'photo' | 'head' | 'headBig' | 'cardhead'
+
+/** It lies around the shapes. */
+const CONTOUR = 3
 
 /** Middle of the face above the feet, for somebody of full size. */
 const FACE = 136
@@ -31,10 +35,12 @@ const grownTo = (scale: number, size: number) => scale / size ** 0.6
 /** The scale at which somebody of that size is shown from head to foot. */
 export const fullLength = (size: number) => grownTo(FULL_LENGTH, size)
 
+/** Who carries something broader than the frame is a little smaller, and stands to one side. */
 function figure(slug: string, width: number, height: number, scale: number, feet: number): Picture {
   const { size } = bodyOf(personBySlug(slug).look)
-  const grown = grownTo(scale, size)
-  const whole = at(width / 2, height + feet * grown * size, portrait(slug), grown)
+  const [left, , breadth] = measure(portrait(slug), CONTOUR)
+  const grown = Math.min(grownTo(scale, size), width / breadth)
+  const whole = at(Math.max(width / 2, -left * grown), height + feet * grown * size, portrait(slug), grown)
   return { width, height, drawing: g(whole, { clipPath: clip(`M0 -200H${width}V${height}H0Z`) }) }
 }
 
