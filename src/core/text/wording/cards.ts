@@ -10,10 +10,13 @@ export const Card = {
   haveNums: '拥有：{0}',
   advDrawCD: '广告还未准备好',
   skillLv: '{0}级',
-  /** By attribute: trade, production, processing. */
-  attrTips0: '[color=#AF4A41]买卖：[/color][color=#584846]派驻地摊或随货车运货时，每20点使硬币收益增加1%[/color]',
-  attrTips1: '[color=#AF4A41]生产：[/color][color=#584846]派驻生产建筑时，每20点使产量增加1%[/color]',
-  attrTips2: '[color=#AF4A41]加工：[/color][color=#584846]派驻加工建筑时，每20点使产量增加1%[/color]',
+  /** What a card's values do: production, processing, trade. */
+  attrTips0:
+    '[color=#584846]生产：[/color][color=#887464]在生产类型的建筑中进行原料生产时，额外增加产量。属性越高，增加越多[/color]',
+  attrTips1:
+    '[color=#584846]加工：[/color][color=#887464]在加工类型的建筑中工作时，额外增加产量。属性越高，增加越多[/color]',
+  attrTips2:
+    '[color=#584846]买卖：[/color][color=#887464]在进行货郎或者货车交易时，额外增加硬币收入。属性越高，增加越多[/color]',
   fetterUnlock: '【激活羁绊同时努力提升羁绊等级，解锁更多精彩故事】',
   unlockTips: '【请先招募相关人才激活羁绊/提升羁绊等级】',
   stall: '地摊',
