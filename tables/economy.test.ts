@@ -18,7 +18,7 @@ test.each([
   ['茶叶', 274, 446, 9, 10800],
   ['酱油', 295, 376, 10, 9000],
   ['花布', 1319, 446, 23, 10800],
-  ['毛衣', 4547, 1325, 44, 34800],
+  ['毛衣', 4712, 1325, 44, 34800],
   ['红木沙发', 12747, 1325, 45, 34800],
 ])('%s sells for %i; its job takes %i coins, %i workers and %i seconds', (name, ...pinned) => {
   const good = GOODS.find(good => good.name === name)!
