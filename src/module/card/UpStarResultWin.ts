@@ -7,8 +7,7 @@ import { UI_UpStarResultWin } from '../../ui/Card/UI_UpStarResultWin.ts'
 import type { UI_upStarSkillItem } from '../../ui/Card/UI_upStarSkillItem.ts'
 import { SKILL_PATH } from '../main/mainDefine.ts'
 import { CardData } from './CardData.ts'
-import type { Card } from './cardDefine.ts'
-import { cardScene, getCardConf, getCardSkillConf, getCardSkills, getCardUpstarConf } from './cardTables.ts'
+import { cardScene, getCardConf, getCardSkillConf, getCardSkills, getCardUpstarConf, starGain } from './cardTables.ts'
 import { showGrades } from './showGrades.ts'
 
 const SECONDS_A_STAR = 0.4
@@ -31,16 +30,19 @@ export class UpStarResultWin extends BaseWindow<WinType.UpStarResultWin, UI_UpSt
     const card = CardData.getCardData(this.params.onlyId)
     const row = card && getCardConf(card.cardId)
     if (!card || !row) return this.hide(true)
-    const before = { ...card, cardStar: card.cardStar - 1 }
     view.m_quality.selectedIndex = row.quality
     view.m_star.selectedIndex = card.cardStar - FIRST_RESULT
     view.m_name.text = row.name
     view.m_title.text = row.nick_name
     view.m_cardImg.url = cardScene(card.cardId, 'big')
-    view.m_lastLv.text = levelLimit(before)
-    view.m_curLv.text = levelLimit(card)
-    showValues([view.m_attr1, view.m_attr2, view.m_attr3], before)
-    showValues([view.m_upattr1, view.m_upattr2, view.m_upattr3], card)
+    view.m_lastLv.text = levelLimit(card.cardId, card.cardStar - 1)
+    view.m_curLv.text = levelLimit(card.cardId, card.cardStar)
+    const [values, gain] = [CardData.getFinalAttrByCard(card), starGain(card.cardId, card.cardStar)]
+    showValues(
+      [view.m_attr1, view.m_attr2, view.m_attr3],
+      values.map((value, i) => value - gain[i]),
+    )
+    showValues([view.m_upattr1, view.m_upattr2, view.m_upattr3], values)
     showGrades([view.m_attrQ1, view.m_attrQ2, view.m_attrQ3], card.cardId)
     const skills = getCardSkills(card.cardId, card.cardStar)
     view.m_skillList.renderItem = (index, cell) => showSkill(cell, skills[index].id)
@@ -58,10 +60,10 @@ export class UpStarResultWin extends BaseWindow<WinType.UpStarResultWin, UI_UpSt
   }
 }
 
-const levelLimit = ({ cardId, cardStar }: Card) => getCardUpstarConf(10 * cardId + cardStar)?.level_limit ?? 0
+const levelLimit = (cardId: number, star: number) => getCardUpstarConf(10 * cardId + star)?.level_limit ?? 0
 
-function showValues(texts: { text: string | number }[], card: Card) {
-  for (const [index, value] of CardData.getFinalAttrByCard(card).entries()) texts[index].text = value
+function showValues(texts: { text: string | number }[], values: number[]) {
+  for (const [index, value] of values.entries()) texts[index].text = value
 }
 
 /** A skill's levels follow each other in the table. */

@@ -35,6 +35,12 @@ export const getCardUpGradeConf = (key: number) => ConfigManager.getConfigByKey(
 /** By 10 × card id + star. */
 export const getCardUpstarConf = (key: number) => ConfigManager.getConfigByKey('CardUpstar', key)
 
+/** What a star adds to the three values beside the one before it. */
+export function starGain(cardId: number, star: number) {
+  const [before, now] = [star - 1, star].map(each => getCardUpstarConf(10 * cardId + each)?.attrs)
+  return [0, 1, 2].map(i => (now?.[i] ?? 0) - (before?.[i] ?? 0))
+}
+
 export function getCardSkillConf(): Tables['CardSkill']
 export function getCardSkillConf(id: number): CardSkillRow | null | undefined
 export function getCardSkillConf(id?: number) {
