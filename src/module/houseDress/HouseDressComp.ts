@@ -40,7 +40,8 @@ const FIXED_ORDER: Partial<Record<HouseDressType, HouseDressZIndex>> = {
 const OFFERED_BELOW = [HouseDressType.Clock, HouseDressType.Calendar, HouseDressType.Decoration]
 /** From a button to the middle of its offer. */
 const OFFER_DISTANCE = 90
-const SCREEN_MARGIN = 16
+/** There stand the arrows, and the buttons of the room's main screen. */
+const SCREEN_MARGIN = 110
 
 /** The layout window covers so much at the foot of the screen. */
 const CHOICE_HEIGHT = 410

@@ -57,7 +57,8 @@ export class HouseDressPlanWin extends BaseWindow<WinType.HouseDressPlanWin, UI_
       if (item) item.m_ctrlSelect.selectedPage = n + 1 === index ? 'select' : 'unSelect'
     }
     m_btnSave.enabled = index > 0
-    m_btnUse.enabled = !!HouseDressData.getPlan(index)
+    m_btnUse.grayed = index === 0
+    m_btnUse.touchable = !!HouseDressData.getPlan(index)
   }
 
   private save() {

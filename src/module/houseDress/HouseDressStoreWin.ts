@@ -42,7 +42,7 @@ export class HouseDressStoreWin extends BaseWindow<WinType.HouseDressStoreWin, U
     m_txtCozy.text = String(HouseDressData.dectValue)
     const price = HouseDressData.getRefreshConsume()
     m_btnRefresh.enabled = HouseDressData.canRefresh()
-    m_btnRefresh.m_ctrlState.selectedPage = price?.itemNum ? 'money' : 'free'
+    m_btnRefresh.m_ctrlState.selectedPage = price?.itemNum === 0 ? 'free' : 'money'
     m_btnRefresh.m_money.url = price ? mainData.getItemSmallIcon(price.itemNo) : ''
     m_btnRefresh.title = String(price?.itemNum ?? '')
     const renew = () => HouseDressCtrl.requestDectData()
