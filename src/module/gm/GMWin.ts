@@ -41,8 +41,7 @@ export class GMWin extends BaseWindow<WinType.GMWin, UI_GMWin> {
       if (id) UIManager.openWin(WinType.StorylineStoryDisplayWin, { id, ignoreServer: true })
     }
     view.m_sound.onTap = () => {
-      const [group, key] = view.m_soundId.text.trim().split('>')
-      if (ConfigManager.getConfigByKey('Sound', `${group}>${key}`)) SoundManager.play(group, key)
+      SoundManager.playCfg(SoundManager.getCfg(view.m_soundId.text.trim()))
       UIManager.openWin(WinType.WarehouseWin)
     }
     view.m_guideEnable.selected = gmData.guideEnable

@@ -54,7 +54,7 @@ export class passWin extends BaseWindow<WinType.PassWin, UI_PassWin> {
     view.m_unlock.onTap = view.m_btnBuy.onTap = () => UIManager.openWin(WinType.PassBuyWin)
     view.m_btnRewardAll.onTap = singleTap(this, () =>
       passCtrl.reqReward(
-        this.steps.flatMap(step => passData.claimable(step)),
+        this.steps.flatMap(step => passData.claimable(step)).sort((a, b) => a - b),
         () => this.updateWin(),
       ),
     )
