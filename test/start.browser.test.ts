@@ -12,8 +12,8 @@ import { openPage } from './browser/openPage.ts'
 const folder = mkdtempSync(join(tmpdir(), 'village-'))
 let address: URL
 
-function start(port: string) {
-  const options = ['--port', port, '--data', join(folder, 'players')]
+function start(port: string, players = join(folder, 'players')) {
+  const options = ['--port', port, '--data', players]
   const env = { ...process.env, NODE_ENV: undefined }
   const child = spawn(process.execPath, ['--import', 'tsx', 'tools/start.ts', ...options], { cwd: inProject(), env })
   const run = { child, output: '', ended: once(child, 'close') }
@@ -62,4 +62,10 @@ test('a second start on the same port says how to choose another', async () => {
   const second = start(address.port)
   expect((await second.ended)[0]).toBe(1)
   expect(second.output).toContain(`Port ${address.port} is taken`)
+})
+
+test("a start says when it can't keep players in the folder", async () => {
+  const other = start('0', inProject('package.json'))
+  expect((await other.ended)[0]).toBe(1)
+  expect(other.output).toContain("package.json can't be written")
 })

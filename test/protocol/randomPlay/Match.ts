@@ -43,11 +43,19 @@ export class Match {
     this.dice = random(seed, 1)
   }
 
-  async open() {
+  /** Goes on in a folder where these players exist already, if one is given. */
+  async open({ dataFolder, time }: { dataFolder?: string; time?: number } = {}) {
     const noting = notingHandlers(this.replaced)
     const handlers = { ...noting, GmCommand: withActs(noting.GmCommand!) }
-    const server = await startServer({ development: true, purchases: 'free', random: random(this.seed).next, handlers })
+    const server = await startServer({
+      dataFolder,
+      development: true,
+      purchases: 'free',
+      random: random(this.seed).next,
+      handlers,
+    })
     this.clock = server.clock
+    if (time) this.clock.time = time
     this.dataFolder = server.dataFolder
     this.observer = await server.play('observer')
     for (const account of ACCOUNTS) this.players.push(await server.play(account))
