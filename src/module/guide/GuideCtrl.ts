@@ -1,4 +1,5 @@
 /** Leads a new player through the tutorial: it looks at the village in every frame, and shows the step that follows from it. */
+import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { getCanvas } from '../../core/getCanvas.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -11,6 +12,7 @@ import { mapMgr } from '../../map/mapMgr.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { BuildingType } from '../building/BuildingDefine.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
+import { toast } from '../common/toast.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { MAXGUIDESTEP } from '../main/mainDefine.ts'
@@ -33,6 +35,8 @@ const SAID_WITHOUT_TARGET: number[] = [STEP.countCoins, STEP.finishFirst, STEP.f
 const SHAKES_TO_LEARN = 5
 /** Frames in which nothing changes, before the next step is shown. */
 const CALM_FRAMES = 8
+/** Whoever shakes the tree goes on for a moment when it is done. */
+const BUSY_MS = 1500
 const LEVEL_OF_THE_EXPERIENCED = 3
 const FIELD_SITE = 20130000
 /** Four sowings of rice. */
@@ -42,6 +46,7 @@ class TutorialController {
   private calmFrames = 0
   /** The map has brought the step's building into view. */
   private isAimed = false
+  private reachedAt = 0
 
   init() {
     TimerManager.unscheduleForTarget(this)
@@ -68,6 +73,11 @@ class TutorialController {
     if (++GuideData.clickCount >= SHAKES_TO_LEARN) this.nextStep()
   }
 
+  /** Answers a tap beside the target, but not a finger that is still busy with the last step. */
+  remind() {
+    if (performance.now() - this.reachedAt > BUSY_MS) toast(CommonText.Tips.guiding)
+  }
+
   skip() {
     GuideData.isSkipped = true
     this.end()
@@ -87,6 +97,7 @@ class TutorialController {
     GuideData.guideId = step
     this.calmFrames = 0
     this.isAimed = false
+    this.reachedAt = performance.now()
     if (!NOT_SAVED.includes(step)) GuideData.reached = Math.max(GuideData.reached, step)
   }
 

@@ -1,9 +1,7 @@
 /** Keeps touches away between two steps of the tutorial. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { CommonText } from '../../core/CommonText.ts'
 import type { WinType } from '../../core/Define.ts'
 import { UI_GuideMask } from '../../ui/Guide/UI_GuideMask.ts'
-import { toast } from '../common/toast.ts'
 import { GuideCtrl } from './GuideCtrl.ts'
 
 export class GuideMask extends BaseWindow<WinType.GuideMask, UI_GuideMask> {
@@ -13,7 +11,7 @@ export class GuideMask extends BaseWindow<WinType.GuideMask, UI_GuideMask> {
 
   protected override doInit() {
     this.contentPane = UI_GuideMask.create()
-    this.contentPane.m_btn.onTap = () => toast(CommonText.Tips.guiding)
+    this.contentPane.m_btn.onTap = () => GuideCtrl.remind()
     this.contentPane.m_skipBtn.onTap = () => GuideCtrl.skip()
   }
 }

@@ -2,13 +2,11 @@
 import type { GuideRow } from '../../../tables/generated/Tables.ts'
 import { AnimNode } from '../../core/AnimNode.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { CommonText } from '../../core/CommonText.ts'
 import type { WinType } from '../../core/Define.ts'
 import { SpineNode } from '../../core/SpineNode.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { arrangeNow, cutHole } from '../../gui/index.ts'
 import { UI_GuideTalk } from '../../ui/Guide/UI_GuideTalk.ts'
-import { toast } from '../common/toast.ts'
 import { ANIM_FINGER_PATH } from '../main/mainDefine.ts'
 import { PEDLAR_IMAGE_PATH } from '../pedlar/PedlarDefine.ts'
 import { getPeopleConf } from '../pedlar/pedlarTables.ts'
@@ -53,7 +51,7 @@ export class GuideWin extends BaseWindow<WinType.GuideTalk, UI_GuideTalk> {
     const view = UI_GuideTalk.create()
     this.contentPane = view
     cutHole(view.m_mask.m_shade, view.m_mask.m_normalMask)
-    view.m_mask.m_shade.onTap = () => toast(CommonText.Tips.guiding)
+    view.m_mask.m_shade.onTap = () => GuideCtrl.remind()
     view.m_nextTalkBtn.onTap = () => this.goOn()
     view.m_skipBtn.onTap = () => GuideCtrl.skip()
     const finger = new AnimNode(ANIM_FINGER_PATH, node => node.setSpeed(TAP_SPEED))
