@@ -7,6 +7,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { parseArgs } from 'node:util'
+import { hideDrawing, takePicture } from './browser/hideDrawing.ts'
 import { launchBrowser } from './browser/launchBrowser.ts'
 import { Player, type WinName } from './browser/Player.ts'
 import { showNotch } from './browser/showNotch.ts'
@@ -49,13 +50,15 @@ await runTool(async () => {
       await page.screenshot({ path: place(file), fullPage: true })
     }
     if (values.tour) {
+      await hideDrawing(page)
       await page.goto(`${site.address}/tools/browser/blank.html`)
       await withServer(async door => {
         const shots: Shot[] = []
         for await (const { window, problems } of tour(await Player.enter(page, await settleGrownVillage(door)))) {
           if (problems.length > 0) console.error(window, ...problems)
+          if (shots.at(-1)?.name === window) continue
           await page.waitForTimeout(Number(values.wait))
-          if (shots.at(-1)?.name !== window) shots.push({ name: window, picture: await page.screenshot() })
+          shots.push({ name: window, picture: await takePicture(page) })
         }
         await contactSheets(shots, place(positionals[0] ?? '.'))
       })

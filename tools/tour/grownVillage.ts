@@ -2,6 +2,7 @@
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { buildingsOfKind } from '../../server/features/building/village.ts'
+import { handOf } from '../../server/features/card/cards.ts'
 import { HELP_STATUS, helpOf } from '../../server/features/timetask.ts'
 import { destinationsOf } from '../../server/features/truck/destinations.ts'
 import { openYard } from '../../server/features/truck/fleet.ts'
@@ -29,6 +30,7 @@ export async function settleGrownVillage(door: Door): Promise<Login> {
     cards: Object.keys(tables.Card).map(Number),
     buildings,
     arrange(player) {
+      handOf(player).own[0].cardStar = 2
       repairStations(player)
       bringTruckBack(player)
       askForHelp(player)

@@ -1,4 +1,6 @@
 /** Every window of the game, and what it is opened with in the village of `settleGrownVillage`. */
+import { rowId } from '../../tables/data/buildings.ts'
+import { MAIN_HOUSE } from '../../tables/ids.ts'
 import type { WinName } from '../browser/Player.ts'
 
 export interface Stop {
@@ -69,7 +71,7 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
   },
   AreaUnlockWin: { params: { areaID: 1 } },
   MainBuildingWin: {},
-  MainBuildingLvTipsWin: { params: 5 },
+  MainBuildingLvTipsWin: { params: rowId(MAIN_HOUSE, 5) },
   UnlockProduceWin: {},
   ConstructingWin: {},
   WarehouseWin: {},
@@ -265,8 +267,11 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
   LoveInviteResultWin: { make: meetNeighbour },
   LoveWin: {
     make: async () => {
+      const { TimeManager } = await import('/src/core/TimeManager.ts')
+      const { friendData } = await import('/src/module/friend/friendData.ts')
       const { LoveData } = await import('/src/module/love/LoveData.ts')
-      LoveData.updateLoverData({ inviteId: 0, loveId: 10000, loveTime: 1 })
+      const loveId = friendData.getFriendIDs().find(each => !friendData.isRobot(each))
+      LoveData.updateLoverData({ inviteId: 0, loveId, loveTime: TimeManager.serverTime - 12 * 86400 })
     },
   },
   LoveDivorceWin: { make: () => ({}) },
