@@ -62,6 +62,8 @@ const nameBoard = () =>
   rect(-29, -28, 58, 56, fade(C.wood, C.woodDim), 17) +
   rect(-24, -23, 48, 46, 'none', 12, { stroke: C.gold, strokeWidth: 2.4 })
 
+const exclamation = rect(-2.6, -9, 5.2, 11, C.white, 2.6) + circle(0, 6.4, 2.8, C.white)
+
 /** Its (0, 0) lies on the lower edge of the paper, whose line it covers. */
 const tail = () =>
   path('M-15 -2Q-6 6 -2 16Q0 19 2 16Q6 6 15 -2Z', C.ink) + path('M-13 -5Q-3 4 0 12Q3 4 13 -5Z', C.white)
@@ -70,5 +72,7 @@ export const labelPictures = () => ({
   'name-board': stretchable(nameBoard(), [64, 62]),
   paper: stretchable(rect(-32, -32, 64, 64, C.ink, 28) + rect(-29, -29, 58, 58, C.white, 25), [64, 64], true),
   'paper-tail': drawn(tail()),
-  'red-point': drawn(outlined(circle(0, 0, 18, C.white), 1.6) + circle(0, 0, 14, fade(lit(C.red), C.red))),
+  'red-point': drawn(
+    outlined(circle(0, 0, 18, C.white), 1.6) + circle(0, 0, 14, fade(lit(C.red), C.red)) + exclamation,
+  ),
 })

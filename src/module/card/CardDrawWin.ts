@@ -19,7 +19,7 @@ import { canDraw, choosePool, draw, drawTap, followDrawItems, hasRoom, showDrawI
 const NORMAL_TAB = 3
 /** The pools that favour one trade follow the trades' numbers. */
 const tradeOf = (pool: number): CardType => pool - 2
-const TRADES = ['', '贸易', '农牧', '制作']
+const TRADES = ['', '买卖', '生产', '加工']
 const QUALITIES = [5, 4, 3]
 
 export class CardDrawWin extends BaseWindow<WinType.CardDrawWin, UI_CardDrawWin> {

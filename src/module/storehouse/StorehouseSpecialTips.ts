@@ -43,8 +43,6 @@ export class StorehouseSpecialTips extends BaseWindow<WinType.StorehouseSpecialT
 function linesOf({ LargeCp, littleCp, cardCapcity }: SpecialCapcity) {
   const { large, little, cardCp } = CommonText.Tips
   const cards = cardCapcity.map(({ cardId, capcity }) => cardCp.format(getCardConf(cardId)?.name ?? '', capcity))
-  return [LargeCp && large.format(LargeCp), littleCp && little.format(littleCp)]
-    .flatMap(line => (line ? `${line}\n` : []))
-    .concat(cards.join('\n'))
-    .join('')
+  const cardsOfTheMonth = [LargeCp && large.format(LargeCp), littleCp && little.format(littleCp)]
+  return [...cardsOfTheMonth, ...cards].filter(Boolean).join('\n')
 }

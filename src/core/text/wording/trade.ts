@@ -36,7 +36,7 @@ export const truck = {
   collect: '领取',
   help: '帮忙',
   answer: '回答',
-  attributes: ['贸易', '农牧', '制作'],
+  attributes: ['买卖', '生产', '加工'],
   challenge: '{0}能力要到 {1}',
   ability: '{0}能力 {1}',
   canHelp: '有 {0}，帮得上忙',
