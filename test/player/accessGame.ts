@@ -2,6 +2,7 @@
 import { vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import type { GameServerOptions } from '../../server/createGameServer.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import { EventType, type WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'
@@ -25,10 +26,11 @@ interface Options {
   line?: Line
   token?: string
   features?: Feature[]
+  purchases?: GameServerOptions['purchases']
 }
 
-export async function accessGame({ line = () => 'pass', token, features }: Options = {}) {
-  const server = await startServer({ features })
+export async function accessGame({ line = () => 'pass', token, features, purchases }: Options = {}) {
+  const server = await startServer({ features, purchases })
   const { roleId, roleToken, url } = await server.logIn('xiaoman')
   const { opened, events } = freshClient({}, [initMap, Module])
   vi.spyOn(SoundManager, 'play').mockImplementation(() => {})

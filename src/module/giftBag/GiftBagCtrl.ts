@@ -8,7 +8,8 @@ import { NetManger } from '../../core/NetManger.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
-import { GiftBagData } from './GiftBagData.ts'
+import { mallData } from '../mall/mallData.ts'
+import { GiftBagData, type Timegift } from './GiftBagData.ts'
 
 class GiftBagController {
   init() {
@@ -16,8 +17,15 @@ class GiftBagController {
     NetManger.addMsgListener(SCProtos.TimegiftUpdate, this.recvTimegiftUpdate, this)
   }
 
+  /** The shop, which is asked first, knows whether one was bought while the line was down. */
   reload() {
-    this.reqTimegiftList(() => EventManager.sendEvent(EventType.UpDateGiftBag))
+    const offered = GiftBagData.getGiftBagList()
+    this.reqTimegiftList(() => {
+      const isBought = ({ id }: Timegift) =>
+        mallData.getChargeTimes(GiftBagData.getLimitTimeGiftConf(id)?.recharge ?? 0) > 0
+      for (const bag of offered.filter(isBought)) this.recvTimegiftBuySuc(bag)
+      EventManager.sendEvent(EventType.UpDateGiftBag)
+    })
   }
 
   reqTimegiftList(done?: () => void) {

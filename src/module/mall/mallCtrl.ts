@@ -55,10 +55,12 @@ class MallController {
   reqChargeData() {
     const onReply = (reply: Proto.Recharge.G2C_RechargeData) => {
       if (reply.errorCode) return
-      mallData.setChargeData(reply)
+      const unheard = mallData.setChargeData(reply)
       MonthlyCardCtrl.recvMcardData(reply.mcardInfo)
       PurchaseLimitsData.setChargeData(reply)
       EventManager.sendEvent(EventType.UpdateMainViewLtShow)
+      // The line broke between payment and delivery: the open window still owes its answer.
+      for (const id of unheard) EventManager.sendEvent(EventType.RechargeResult, { id, success: true })
     }
     NetManger.send(CSProtos.RechargeData, {}, onReply, this)
   }

@@ -21,6 +21,7 @@ class MallModel {
   purchases = Purchases.off
   /** One of the goods 1 to 3 that was bought a moment ago; 0 for none. */
   refreshId = 0
+  private isLoaded = false
   private readonly chargeTimes = new Map<number, number>()
   private readonly weekGifts = new Map<number, WeekInfo>()
   private readonly bought = new Map<number, MallItem>()
@@ -28,6 +29,7 @@ class MallModel {
 
   init() {
     this.refreshId = 0
+    this.isLoaded = false
     this.chargeTimes.clear()
     this.weekGifts.clear()
     this.bought.clear()
@@ -35,12 +37,16 @@ class MallModel {
 
   // ---- offers for money ------------------------------------------------------------------------
 
-  setChargeData({ list, weekList }: Proto.Recharge.G2C_RechargeData) {
+  /** Returns what has been bought since the last time, though no push told of it. */
+  setChargeData({ list, weekList }: Proto.Recharge.G2C_RechargeData): number[] {
+    const unheard = this.isLoaded ? list.filter(({ id, count }) => count > this.getChargeTimes(id)) : []
+    this.isLoaded = true
     this.chargeTimes.clear()
     this.weekGifts.clear()
     for (const { id, count } of list) this.chargeTimes.set(id, count)
     for (const gift of weekList) this.weekGifts.set(gift.weekId, gift)
     this.updateMallRedPoint()
+    return unheard.map(({ id }) => id)
   }
 
   setChargeSuccess(id: number) {
