@@ -1,6 +1,7 @@
 /** Lets the player choose an answer, in a story or in a talk. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import type { WinType } from '../../core/Define.ts'
+import { WinType } from '../../core/Define.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import type { UI_StorylineChooseBtn } from '../../ui/Storyline/UI_StorylineChooseBtn.ts'
 import { UI_StorylineChooseWin } from '../../ui/Storyline/UI_StorylineChooseWin.ts'
 
@@ -21,7 +22,9 @@ export class storylineChooseWin extends BaseWindow<WinType.StorylineChooseWin, U
   }
 
   protected override doShown() {
-    this.contentPane.m_list.numItems = this.params.next.length
+    const { m_asker, m_list } = this.contentPane
+    m_asker.selectedPage = UIManager.isWinShowing(WinType.StorylineSingleWin) ? 'villager' : 'story'
+    m_list.numItems = this.params.next.length
   }
 
   private choose(index: number) {
