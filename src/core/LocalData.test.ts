@@ -101,3 +101,17 @@ test('stored red points say whether they changed', async () => {
   tab.delRedPoint(Chat)
   expect(tab.user.redPoint).toEqual([{ ty: Mail, rp: true }])
 })
+
+test('a chat keeps twenty messages, and a damaged one costs only itself', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const tab = await openTab()
+  const sender = { roleId: 100002, targetId: 100001, nickName: 'Mei', level: 3, icon: 1, iconFrame: 0 }
+  const messages = Array.from({ length: 21 }, (_, time) => ({ ...sender, text: 'hello', time }))
+  for (const message of messages) tab.addFriendChatMsg(100002, message)
+  expect(tab.getFriendChatMsgs(100002)).toEqual(messages.slice(1))
+  tab.resetFriendChatMsgs(100002, messages.slice(0, 3))
+  stored.set('chat100002100001|1', '?')
+  expect(tab.getFriendChatMsgs(100002)).toEqual([messages[0], messages[2]])
+  tab.removeFriendChatMsg(100002)
+  expect([...stored.keys()]).toEqual(['gameData', 'user100001'])
+})

@@ -1,11 +1,15 @@
 /** What the client remembers on the device. Change the fields of `game` or `user`, then save: nothing saves by itself. */
+import type { Proto } from '../../proto/generated/Proto.ts'
 import type { RedPointType } from './Define.ts'
+import { ChatHistory } from './records/ChatHistory.ts'
 import { LocalGameRecord } from './records/LocalGameRecord.ts'
 import { LocalUserRecord } from './records/LocalUserRecord.ts'
 import { StoredRecord } from './records/StoredRecord.ts'
 import { Vault } from './records/Vault.ts'
 import type { RedPointId, RedPointsById, StoredRedPoint } from './redPoints/RedPointValue.ts'
 import { listRedPoints } from './redPoints/RedPointValue.ts'
+
+type RoleId = number | string
 
 const GAME_KEY = 'gameData'
 
@@ -15,6 +19,7 @@ class LocalRecords {
   user = new LocalUserRecord()
   private storedGame?: StoredRecord<LocalGameRecord>
   private storedUser?: StoredRecord<LocalUserRecord>
+  private roleId = ''
 
   init() {
     const isFirstStart = !Vault.has(GAME_KEY)
@@ -24,7 +29,8 @@ class LocalRecords {
   }
 
   /** Loads the role's record and counts the login. */
-  initUser(roleId: number | string) {
+  initUser(roleId: RoleId) {
+    this.roleId = String(roleId)
     this.user = new LocalUserRecord()
     this.storedUser = new StoredRecord(`user${roleId}`, this.user)
     this.user.loginCount++
@@ -63,6 +69,28 @@ class LocalRecords {
     const removed = this.getRedPoint(type).filter(entry => id === undefined || hasId(entry, id))
     for (const entry of removed) redPoint.splice(redPoint.indexOf(entry), 1)
     return removed.length > 0
+  }
+
+  getFriendChatMsgs(friendId: RoleId) {
+    return this.chatWith(friendId).read()
+  }
+
+  /** Stored at once, like the two below; the last twenty are kept. */
+  addFriendChatMsg(friendId: RoleId, message: Proto.Chat.ChatData) {
+    this.chatWith(friendId).add(message)
+  }
+
+  /** Keeps the first twenty. */
+  resetFriendChatMsgs(friendId: RoleId, messages: readonly Proto.Chat.ChatData[]) {
+    this.chatWith(friendId).replace(messages)
+  }
+
+  removeFriendChatMsg(friendId: RoleId) {
+    this.chatWith(friendId).replace([])
+  }
+
+  private chatWith(friendId: RoleId) {
+    return new ChatHistory(friendId, this.roleId)
   }
 }
 

@@ -36,6 +36,15 @@ class EncipheredStorage {
     this.put(key, this.cipher.encrypt(JSON.stringify(record)))
   }
 
+  copy(from: string, to: string) {
+    this.put(to, Storage.get(from) ?? '')
+  }
+
+  remove(key: string) {
+    this.damaged.delete(key)
+    Storage.remove(key)
+  }
+
   private put(key: string, text: string) {
     this.damaged.delete(key)
     if (Storage.set(key, text) || this.hasWarned) return

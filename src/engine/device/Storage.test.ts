@@ -19,4 +19,6 @@ test('it works without any storage', () => {
   expect(Storage.get('name')).toBeUndefined()
   Storage.set('name', 'Mei')
   expect(Storage.get('name')).toBe('Mei')
+  Storage.remove('name')
+  expect(Storage.get('name')).toBeUndefined()
 })
