@@ -52,7 +52,8 @@ export const SURFACES: Drawings = {
   'panel-shadow': shadow,
   'eave-690': eave(690),
   'eave-600': eave(600),
-  plaque: { svg: kit.plaque(110, 35, ''), size: [220, 70], cuts: [50, 0, 50, 0], bleed: [5, 5, 5, 5] },
+  // Its middle is as narrow as the shortest name needs: squeezed, it would show its seams.
+  plaque: { svg: kit.plaque(50, 35, '', 100), size: [100, 70], cuts: [36, 0, 36, 0], bleed: [5, 5, 5, 5] },
   card: { svg: kit.card(0, 0, 60, 60), size: [60, 63], cuts: [24, 24, 24, 26] },
   inset: { svg: kit.inset(0, 0, 52, 52), size: [52, 52], cuts: [22, 22, 22, 22] },
   sheet: {

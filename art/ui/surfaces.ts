@@ -99,8 +99,8 @@ export function eave(x: number, y: number, w: number, colour: string = C.terra) 
 }
 
 /** Wooden name board with the window's title. */
-export function plaque(cx: number, cy: number, title: string) {
-  const w = Math.max(220, textWidth(title, TITLE_SIZE, 'title') + 96)
+export function plaque(cx: number, cy: number, title: string, least = 220) {
+  const w = Math.max(least, textWidth(title, TITLE_SIZE, 'title') + 96)
   const [x, y] = [cx - w / 2, cy - 35]
   const board =
     rect(x, y, w, 70, '#7a4632', 20) +

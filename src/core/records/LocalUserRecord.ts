@@ -27,6 +27,8 @@ export class LocalUserRecord {
   /** Gift codes that are redeemed. */
   exchangedCode: string[] = []
   timeLimitTask = { id: 0, award: 0 }
+  /** The chapter whose story is still to be told. */
+  untoldChapter = 0
   /** Visits to other players' houses. */
   visitRecord: { roleId: number; time: number }[] = []
 }

@@ -66,7 +66,7 @@ export class ChapterTab {
       if (!ok) return
       UIManager.openWin(WinType.RewardTips, reward)
       this.closeWindow()
-      if (taskData.mainPart) mainData.addAutoOpenWin(WinType.TaskMainPassWin)
+      taskCtrl.announceChapter()
     })
   }
 

@@ -63,6 +63,8 @@ class TaskController {
       taskData.setData(reply)
       taskData.updateRedPoint()
       done?.()
+      // The page was closed before its end.
+      if (LocalData.user.untoldChapter === reply.taskPart) this.announceChapter()
     }
     NetManger.send(CSProtos.TaskList, {}, take, () => failed?.())
   }
@@ -82,6 +84,17 @@ class TaskController {
 
   onPartReward(done?: (ok: boolean) => void) {
     claim(CSProtos.TaskPartReward, {}, ok => done?.(ok))
+  }
+
+  /** Its story follows. */
+  announceChapter() {
+    if (!taskData.mainPart) return
+    rememberUntold(taskData.mainPart)
+    mainData.addAutoOpenWin(WinType.TaskMainPassWin)
+  }
+
+  onChapterTold() {
+    rememberUntold(0)
   }
 
   replyTaskData(lists: Proto.Task.G2C_TaskList) {
@@ -209,6 +222,11 @@ function remember({ taskId, taskAward }: HelpTask) {
   const { id, award } = LocalData.user.timeLimitTask
   if (id === taskId && award === taskAward) return
   LocalData.user.timeLimitTask = { id: taskId, award: taskAward }
+  LocalData.saveUser()
+}
+
+function rememberUntold(chapter: number) {
+  LocalData.user.untoldChapter = chapter
   LocalData.saveUser()
 }
 

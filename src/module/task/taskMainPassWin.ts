@@ -4,6 +4,7 @@ import { WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { UI_TaskMainPassWin } from '../../ui/Task/UI_TaskMainPassWin.ts'
 import { mainData } from '../main/mainData.ts'
+import { taskCtrl } from './taskCtrl.ts'
 import { taskData } from './taskData.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -42,11 +43,15 @@ export class taskMainPassWin extends BaseWindow<WinType.TaskMainPassWin, UI_Task
   }
 
   onComplete() {
-    const callback = this._cb
+    const done = this._cb
     this._cb = undefined
+    const callback = (isPlayed: boolean, isSkipped: boolean) => {
+      if (isPlayed || isSkipped) taskCtrl.onChapterTold()
+      done?.()
+    }
     const id = taskData.mainPart && taskData.getTaskPartCfg(taskData.mainPart)?.part_story
     this.hide(true)
     if (id) mainData.addAutoOpenWin(WinType.StorylineStoryDisplayWin, { id, ignoreServer: true, force: true, callback })
-    else callback?.()
+    else callback(true, false)
   }
 }
