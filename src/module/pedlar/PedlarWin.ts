@@ -70,6 +70,7 @@ export class PedlarWin extends BaseWindow<WinType.Pedelar, UI_PedlarWin> {
     this.showArrow = false
     this.awaitsShow = false
     PedlarData.showingId = pID
+    if (!this.pedlar) return this.hide(true)
     SoundManager.stopAllEffect()
     const voice = SoundManager.getCfg(PedlarData.getPedlarSound(pID) ?? '')
     if (voice) SoundManager.playCfg(voice)
