@@ -58,6 +58,8 @@ await runTool(async () => {
           if (problems.length > 0) console.error(window, ...problems)
           if (shots.at(-1)?.name === window) continue
           await page.waitForTimeout(Number(values.wait))
+          // Texts appear with their font, which is baked at the first wish.
+          await page.evaluate(async () => (await import('/src/engine/index.ts')).Fonts.settled())
           shots.push({ name: window, picture: await takePicture(page) })
         }
         await contactSheets(shots, place(positionals[0] ?? '.'))

@@ -75,9 +75,11 @@ const lamp = () =>
   circle(66, -272, 92, '#ffd978', { opacity: 0.3 }) +
   at(66, -318, lantern(3.4))
 
-/** Soft, so that the people before it stand out. */
+const landscape = () => g([sunset(), village(), flowers(), at(250, HORIZON + 300, lamp())], { filter: blur(1.6) })
+
+/** Soft, so that the people before it stand out. Its blurred edges lie outside. */
 const backdrop: Drawing = {
-  svg: () => g([sunset(), village(), flowers(), at(250, HORIZON + 300, lamp())], { filter: blur(1.6) }),
+  svg: () => at(-0.01 * WIDTH, -0.01 * HEIGHT, landscape(), 1.02),
   size: [WIDTH, HEIGHT],
   scale: 0.9,
 }
