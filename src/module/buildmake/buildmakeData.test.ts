@@ -7,10 +7,11 @@ import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { BUILD_NO_MAINHOUSE, BuildType } from '../../map/build/buildDefine.ts'
+import { BUILD_NO_MAINHOUSE, BuildDirection, BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { buildmakeCtrl, tilesAround } from './buildmakeCtrl.ts'
 import { buildmakeData } from './buildmakeData.ts'
+import { findPlacement } from './placing.ts'
 
 /** `limits` are by main-house level. A kind's first row has the kind's own id. */
 const KINDS = [
@@ -92,4 +93,12 @@ test.each([
   freshMap()
   mapMgr.camera.moveMapToTile(54.5, 64.5)
   expect(buildmakeCtrl.searchCanBuildPoint({ width, height })).toEqual(tile)
+})
+
+test('a building that fits only turned is shown turned', () => {
+  freshMap()
+  mapMgr.camera.moveMapToTile(54.5, 64.5)
+  vi.spyOn(buildData, 'getBuildingDescConf').mockReturnValue({ width: 10, length: 17 } as never)
+  const turned = { tileSize: { width: 17, height: 10 }, dir: BuildDirection.flip }
+  expect(findPlacement(1)).toEqual({ tileX: 69, tileY: 69, ...turned })
 })

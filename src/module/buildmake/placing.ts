@@ -42,12 +42,14 @@ interface Options {
 export function findPlacement(kind: number, { tile, onLeave }: Options = {}): BuildInitInfo | undefined {
   const row = buildData.getBuildingDescConf(kind)
   if (!row) return undefined
-  const tileSize = footprintSize(row, BuildDirection.normal)
-  const isFree = tile && mapMgr.grids.isTileBuildable(tile, tileSize)
-  const front = isFree ? tile : buildmakeCtrl.searchCanBuildPoint(tileSize)
+  const { normal, flip } = BuildDirection
+  const fits = (front: Point, dir: BuildDirection) => mapMgr.grids.isTileBuildable(front, footprintSize(row, dir))
+  const front = tile && fits(tile, normal) ? tile : buildmakeCtrl.searchCanBuildPoint(footprintSize(row, normal))
   if (!front) return void offerLand(onLeave)
   mapMgr.camera.moveMapToTile(front.x, front.y)
-  return { tileX: front.x, tileY: front.y, tileSize, dir: BuildDirection.normal }
+  // The search is content with a place where only the turned building fits.
+  const dir = fits(front, normal) ? normal : flip
+  return { tileX: front.x, tileY: front.y, tileSize: footprintSize(row, dir), dir }
 }
 
 function offerLand(onLeave?: () => void) {
