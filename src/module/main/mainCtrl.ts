@@ -48,6 +48,8 @@ interface RoleChange {
 
 /** A server that takes every connection and drops it during the first loads would keep the mask up for ever. */
 const MOST_RESTARTS = 2
+/** Seconds. */
+const LONG_ABSENCE = 60
 const CODE_REDEEMABLE = 1
 
 class PlayerController {
@@ -66,7 +68,7 @@ class PlayerController {
     this.startCounting()
     this.fillHooks()
     this.listenToPushes()
-    EventManager.regEvent(EventType.GameResume, () => this.requestSystemTime(), this)
+    EventManager.regEvent(EventType.GameResume, this.onResume, this)
     EventManager.regEvent(EventType.AccessGame, this.onAccessGame, this)
     EventManager.regEvent(EventType.GameDataLoadFinish, this.countFirstLoad, this)
     EventManager.regEvent(EventType.ServerError, this.onServerError, this)
@@ -250,6 +252,14 @@ class PlayerController {
 
   private forgetRefusal() {
     this.refusal = undefined
+  }
+
+  /** The clock stands still in the background, and what windows say of "yesterday" gets old. */
+  private onResume() {
+    const before = TimeManager.serverTime
+    this.requestSystemTime(() => {
+      if (TimeManager.serverTime - before > LONG_ABSENCE) EventManager.sendEvent(EventType.StateRenewed)
+    })
   }
 
   private onReconnectResult(isBack: boolean) {
