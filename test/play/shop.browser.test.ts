@@ -76,7 +76,7 @@ test('a purchase whose answer is lost with the line happens once, and the next o
   const { player, role } = await enterVillage(EMPTY)
   await player.open('FirstChargeWin')
   await loseAnswer(player, CSProtos.GmCommand, () => player.tapTwice('FirstChargeWin', 'btnBuy'))
-  await player.leaves('FirstChargeWin')
+  await player.tap('RewardTips', 'btnReceive')
   expect(await role(coins)).toBe(50_000)
   await player.open('MallWin', CHARGE_TAB)
   await player.tap('MallWin', 'listCharge.[0].buy')
