@@ -1,6 +1,7 @@
 /** The arrow to the main house, which shows while the house is not in the middle of the screen. */
 import { convertVec2, linePolygon } from '../../../core/utils/geometry.ts'
 import { type Point, Screen } from '../../../engine/index.ts'
+import type { View } from '../../../gui/index.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BUILD_NO_MAINHOUSE } from '../../../map/build/buildDefine.ts'
@@ -12,9 +13,14 @@ import { FuncEnum, JumpType } from '../mainDefine.ts'
 
 /** Of the screen's width and height, to each side of its centre. */
 const REACH = 0.3
+/** It stands out beyond the button. */
+const ARROW_LENGTH = 24
 
 export class HomePointer {
-  constructor(private readonly pointer: UI_Navigation) {
+  constructor(
+    private readonly pointer: UI_Navigation,
+    private readonly offers: View,
+  ) {
     pointer.onTap = () => jumptoCtrl.jumpToByType(JumpType.FocusBuild, BUILD_NO_MAINHOUSE)
   }
 
@@ -27,6 +33,16 @@ export class HomePointer {
     pointer.x = x - pointer.width / 2
     pointer.y = y - pointer.height / 2
     pointer.m_arrow.angle = place.angle
+    this.makeWayForOffers()
+  }
+
+  /** They stand where its way ends on the right, and would be covered. */
+  private makeWayForOffers() {
+    const { pointer, offers } = this
+    const column = offers.rectIn(pointer.parent!)
+    const isBeside = pointer.y < column.y + column.height && pointer.y + pointer.height > column.y
+    const isOver = pointer.x < column.x + column.width && pointer.x + pointer.width > column.x
+    if (offers.shown && isBeside && isOver) pointer.x = column.x - pointer.width - ARROW_LENGTH
   }
 }
 
