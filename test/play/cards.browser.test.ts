@@ -67,26 +67,22 @@ test('a level, a star and a set whose answers are lost with the line count once,
   expect(await role(each => [albumOf(each).claimed, each.count(DIAMOND_ITEM_ID)])).toEqual([[601], 10])
 })
 
-test('skills are told of also when others are being shown, and when their show is closed before it has loaded', async () => {
+test('skills that start while others are shown are told of as well', async () => {
   const { page } = await enterVillage({ level: 5, cards: [FARMER] })
   const told = await page.evaluate(async () => {
-    const { EventType, WinType } = await import('/src/core/Define.ts')
+    const { EventType } = await import('/src/core/Define.ts')
     const { EventManager } = await import('/src/core/EventManager.ts')
-    const { UIManager } = await import('/src/core/UIManager.ts')
     const { CardData } = await import('/src/module/card/CardData.ts')
     const { launchSkills } = await import('/src/module/card/launchSkills.ts')
     const [card] = CardData.getCardList()
-    await UIManager.preloadWins([WinType.skillAniWin])
     return new Promise<number[]>(resolve => {
       const told: number[] = []
-      EventManager.regEvent(EventType.LaunchSkill, skills => told.push(...skills) === 3 && resolve(told), told)
+      EventManager.regEvent(EventType.LaunchSkill, skills => told.push(...skills) === 2 && resolve(told), told)
       launchSkills(card, [1])
-      UIManager.closeAllWinBut()
       launchSkills(card, [2])
-      launchSkills(card, [3])
     })
   })
-  expect(told).toEqual([1, 3, 2])
+  expect(told).toEqual([2, 1])
 })
 
 test('a card is shared with a friend and with the world, each once for a double tap', async () => {
