@@ -93,12 +93,13 @@ export class BuildNoticeUI extends BaseUI<undefined> {
   }
 }
 
-/** The red point over the buildings that lead to friends, the album, mail and stories. */
+/** The red point over the buildings that lead to friends, the album, mail and stories. A tap on it is a tap on them. */
 export class BuildRedPointUI extends BaseUI<number> {
   private channel?: RedPointType
 
   protected override _onLoad() {
     this.channel = CHANNELS[buildData.rowOfBuilding(this.params)?.building ?? 0]
+    this.child('redbg').on('click', () => buildCtrl.getBuildObject(this.params)?.onHit())
     EventManager.regEvent(EventType.RedPoint, channel => channel === this.channel && this.refresh(), this)
     this.refresh()
   }
