@@ -1,6 +1,6 @@
 /** The arrow to the main house, which shows while the house is not in the middle of the screen. */
 import { convertVec2, linePolygon } from '../../../core/utils/geometry.ts'
-import { type Point, Screen } from '../../../engine/index.ts'
+import { type Point, rectsIntersect, Screen } from '../../../engine/index.ts'
 import type { View } from '../../../gui/index.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
@@ -20,6 +20,7 @@ export class HomePointer {
   constructor(
     private readonly pointer: UI_Navigation,
     private readonly offers: View,
+    private readonly tools: View,
   ) {
     pointer.onTap = () => jumptoCtrl.jumpToByType(JumpType.FocusBuild, BUILD_NO_MAINHOUSE)
   }
@@ -33,16 +34,21 @@ export class HomePointer {
     pointer.x = x - pointer.width / 2
     pointer.y = y - pointer.height / 2
     pointer.m_arrow.angle = place.angle
-    this.makeWayForOffers()
+    this.makeWay()
   }
 
-  /** They stand where its way ends on the right, and would be covered. */
-  private makeWayForOffers() {
-    const { pointer, offers } = this
-    const column = offers.rectIn(pointer.parent!)
-    const isBeside = pointer.y < column.y + column.height && pointer.y + pointer.height > column.y
-    const isOver = pointer.x < column.x + column.width && pointer.x + pointer.width > column.x
-    if (offers.shown && isBeside && isOver) pointer.x = column.x - pointer.width - ARROW_LENGTH
+  /** Offers stand where its way ends on the right, tools and the current task where it ends below. */
+  private makeWay() {
+    const { pointer, offers, tools } = this
+    const column = this.coveredPart(offers)
+    if (column) pointer.x = column.x - pointer.width - ARROW_LENGTH
+    const corner = this.coveredPart(tools)
+    if (corner) pointer.y = corner.y - pointer.height - ARROW_LENGTH
+  }
+
+  private coveredPart(view: View) {
+    const rect = view.rectIn(this.pointer.parent!)
+    return view.shown && rectsIntersect(rect, this.pointer) ? rect : undefined
   }
 }
 
