@@ -7,14 +7,25 @@ import { brokenWealth } from './brokenSums.ts'
 import { DEEDS } from './chooseMove.ts'
 import { codeOf, type Match, send } from './Match.ts'
 import type { Name } from './Move.ts'
+import { playRandomly } from './playRandomly.ts'
 
+const TURNS = 3
+const ROUNDS_BETWEEN = 25
 const MOST_ANSWERS = 100
 /** A friend's line looks like the answer to one's own, and a wrong gift code is refused but counted. */
 const UNCLEAR: Name[] = ['SendFriendChat', 'SendChannelChat', 'GameUserCode', 'GameWatchAds']
 
 export async function playAmidKills(match: Match) {
-  const waiting = [...DEEDS, ...DEEDS].sort(() => match.dice.next() - 0.5)
-  while (waiting.length > 0) await playUntilKilled(match, waiting)
+  const done = new Set<Name>()
+  for (let turn = 0; turn < TURNS; turn++) {
+    const waiting = DEEDS.filter(name => !done.has(name)).sort(() => match.dice.next() - 0.5)
+    while (waiting.length > 0) {
+      await playUntilKilled(match, waiting)
+      for (const { name } of match.entries) done.add(name)
+    }
+    // Brings new chances for what was refused.
+    await playRandomly(match, ROUNDS_BETWEEN)
+  }
 }
 
 async function playUntilKilled(match: Match, waiting: Name[]) {
