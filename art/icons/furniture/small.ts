@@ -247,7 +247,7 @@ const stereo = () => {
       circle(-8, 20, 6, TIN) +
       circle(8, 20, 6, TIN) +
       line('M-14 36H14M-14 44H14', TIN, 4),
-    raw('musical-notes', 0, -38, 36),
+    line('M-8 -30V-52L12 -56V-34', C.red, 5) + ellipse(-12, -29, 7, 5.4, C.red) + ellipse(8, -33, 7, 5.4, C.red),
   ])
 }
 
