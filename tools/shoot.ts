@@ -7,6 +7,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { parseArgs } from 'node:util'
+import { systemClock } from '../server/Clock.ts'
 import { hideDrawing, takePicture } from './browser/hideDrawing.ts'
 import { launchBrowser } from './browser/launchBrowser.ts'
 import { Player, type WinName } from './browser/Player.ts'
@@ -88,7 +89,9 @@ await runTool(async () => {
 
 async function withServer(act: (door: Door) => Promise<void>) {
   const dataFolder = mkdtempSync(join(tmpdir(), 'village-'))
-  const server = await listen({ dataFolder, features: [staging] })
+  // Time stands still, so that nothing ripens while pictures are taken.
+  const time = systemClock.now()
+  const server = await listen({ dataFolder, clock: { now: () => time }, features: [staging] })
   try {
     await act(new Door(server.port))
   } finally {
