@@ -1,7 +1,7 @@
 /** Chooses the next stage of the guide whenever something has changed, and keeps what the player has finished. */
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { BaseWindow } from '../../core/BaseWindow.ts'
-import { EventType, WinType } from '../../core/Define.ts'
+import { EventType, WinStack, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -103,9 +103,9 @@ class GuideAdviseController {
   }
 
   private onWinChange({ winStack }: BaseWindow) {
-    if (!isDialogLayer(winStack)) return
-    this.checkGuide()
-    this.makeWay()
+    // A room lies below the dialogues, and opens when the last reply is long past.
+    if (isDialogLayer(winStack) || winStack === WinStack.Main_2) this.checkGuide()
+    if (isDialogLayer(winStack)) this.makeWay()
   }
 
   /** A level-up or a find has opened over the target: the stage waits until the player has seen it. */
