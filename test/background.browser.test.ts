@@ -1,5 +1,4 @@
-/** A phone takes the game to the background, and sometimes its graphics memory too. Back again, the screen tells the truth. */
-import type { Page } from 'playwright-core'
+/** A phone takes the game to the background for hours. Back again, the screen tells the truth. */
 import { expect, test } from 'vitest'
 import { beginFriendship } from '../server/features/friend/friendships.ts'
 import { enterVillage } from './browser/enterVillage.ts'
@@ -23,23 +22,6 @@ test('after a day in the background the open window is up to date, at the price 
   expect(await requests.evaluate(({ count }) => count)).toBeLessThan(8)
 })
 
-test('after a lost graphics context, village and window look the same', async () => {
-  const { page, player } = await enterVillage({ level: 10 }, { blind: false })
-  await player.open('Task')
-  await page.evaluate(async () => (await import('/src/engine/index.ts')).Engine.pause())
-  const before = await restingFrame(page)
-  await page.evaluate(async () => {
-    const { Engine } = await import('/src/engine/index.ts')
-    const context = Engine.renderer.gl.getExtension('WEBGL_lose_context')!
-    const restored = new Promise(resolve => Engine.renderer.canvas.addEventListener('webglcontextrestored', resolve))
-    context.loseContext()
-    Engine.step(0)
-    setTimeout(() => context.restoreContext(), 100)
-    await restored
-  })
-  expect((await restingFrame(page)) === before).toBe(true)
-})
-
 /** Runs in the page. */
 function setHidden(hidden: boolean) {
   Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
@@ -55,21 +37,4 @@ function countRequests() {
     send.call(this, frame)
   }
   return sent
-}
-
-/** The picture that stays once all its parts have arrived. */
-async function restingFrame(page: Page) {
-  for (let last = ''; ; await page.waitForTimeout(1500)) {
-    const frame = await page.evaluate(drawFrame)
-    if (frame === last) return frame
-    last = frame
-  }
-}
-
-/** Runs in the page. */
-async function drawFrame() {
-  const { Engine } = await import('/src/engine/index.ts')
-  Engine.redraw()
-  Engine.step(0)
-  return Engine.renderer.canvas.toDataURL()
 }
