@@ -57,7 +57,7 @@ test('a lesson ends with the touch that it asks for; what comes between only put
   expect(await open()).toEqual([MILL])
 
   await player.open('BuildingWin', { buildId: SHOP_ID, type: 0 })
-  await player.sees('GuideExWin')
+  await player.find('GuideExWin', 'clickFinger')
   const product = await player.find('BuildingWin', 'buildProduceComp.produce_list.[0]')
   const place = await player.find('BuildingWin', 'buildProduceComp.queue_list.[0]')
   await page.mouse.move(product.x, product.y)

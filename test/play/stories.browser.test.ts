@@ -95,8 +95,8 @@ test(
       while (mainData.getAutoOpenWin());
     })
     await role(each => raiseMainHouse(each, 5))
-    await player.reads('一张没有用过的车票')
-    for (const words of ['本来要去看你的', '活早就干完了', '为什么呀', '就想家']) {
+    await player.reads('村里翻出一件老物件，是旧车票')
+    for (const words of ['一张没有用过的车票', '本来要去看你的', '活早就干完了', '为什么呀', '就想家']) {
       await player.tap('StorylineStoryDisplayWin', 'next')
       await player.reads(words)
     }
