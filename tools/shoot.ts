@@ -3,7 +3,7 @@
  * `npm run shoot -- --window Bag,Task FOLDER [--level 15] [--params JSON]`: one of each window, over a village.
  * `npm run shoot -- --tour FOLDER`: all windows of the game, on contact sheets.
  */
-import { mkdtempSync, rmSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { parseArgs } from 'node:util'
@@ -51,6 +51,8 @@ await runTool(async () => {
       await page.screenshot({ path: place(file), fullPage: true })
     }
     if (values.tour) {
+      const folder = place(positionals[0] ?? '.')
+      mkdirSync(folder, { recursive: true })
       await hideDrawing(page)
       await page.goto(`${site.address}/tools/browser/blank.html`)
       await withServer(async door => {
@@ -63,7 +65,7 @@ await runTool(async () => {
           await page.evaluate(async () => (await import('/src/engine/index.ts')).Fonts.settled())
           shots.push({ name: window, picture: await takePicture(page) })
         }
-        await contactSheets(shots, place(positionals[0] ?? '.'))
+        await contactSheets(shots, folder)
       })
     } else if (values.window) {
       await page.goto(`${site.address}/tools/browser/blank.html`)
