@@ -19,7 +19,6 @@ import { canDraw, choosePool, draw, drawTap, followDrawItems, hasRoom, showDrawI
 const NORMAL_TAB = 3
 /** The pools that favour one trade follow the trades' numbers. */
 const tradeOf = (pool: number): CardType => pool - 2
-const TRADES = ['', '买卖', '生产', '加工']
 const QUALITIES = [5, 4, 3]
 
 export class CardDrawWin extends BaseWindow<WinType.CardDrawWin, UI_CardDrawWin> {
@@ -101,7 +100,7 @@ export class CardDrawWin extends BaseWindow<WinType.CardDrawWin, UI_CardDrawWin>
   private showPool() {
     const view = this.contentPane
     const isFeatured = choosePool()
-    const trade = TRADES[tradeOf(CardData.todayCardUp)]
+    const trade = CommonText.truck.attributes[tradeOf(CardData.todayCardUp) - 1]
     view.m_drawType.selectedIndex = isFeatured ? DrawType.Mastery : DrawType.Normal
     view.m_cardPool.selectedIndex = tradeOf(CardData.todayCardUp)
     view.m_drawTypeList.numItems = 2

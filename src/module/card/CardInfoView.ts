@@ -29,7 +29,7 @@ import {
   getCardSkillConf,
   getCardSkills,
   getCardUpGradeConf,
-  getCardUpstarConf,
+  starLevelLimit,
 } from './cardTables.ts'
 import { LevelPage } from './LevelPage.ts'
 import { StarPage, TOP_STAR } from './StarPage.ts'
@@ -219,7 +219,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     const { card, contentPane: view } = this
     const bar = getCardUpGradeConf(1000 * card.cardId + card.cardLv)?.exp ?? 0
     view.m_cardLv.text = card.cardLv
-    view.m_maxLv.text = `/${getCardUpstarConf(10 * card.cardId + card.cardStar)?.level_limit}`
+    view.m_maxLv.text = `/${starLevelLimit(card.cardId, card.cardStar)}`
     view.m_expTxt.text = bar > 0 ? card.cardExp : '已满级'
     view.m_maxExpTxt.text = bar > 0 ? `/${bar}` : ''
     view.m_expBar.max = bar

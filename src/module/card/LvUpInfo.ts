@@ -8,7 +8,7 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { UI_LvUpInfo } from '../../ui/Card/UI_LvUpInfo.ts'
 import { CardData } from './CardData.ts'
 import type { CardItem } from './CardItem.ts'
-import { cardTables, getCardConf, getCardUpstarConf } from './cardTables.ts'
+import { cardTables, getCardConf, starLevelLimit } from './cardTables.ts'
 import { showGrades } from './showGrades.ts'
 
 const SECONDS = 3
@@ -34,10 +34,9 @@ export class LvUpInfo extends BaseWindow<WinType.LvUpInfo, UI_LvUpInfo> {
     const card = CardData.getCardData(onlyId)
     if (!card) return this.hide(true)
     const { cardId, cardStar } = card
-    const limit = getCardUpstarConf(10 * cardId + cardStar)?.level_limit
     ;(view.m_cardItem as CardItem).setData({ cardId, cardStar, cardLv: lv })
     view.m_cardName.text = getCardConf(cardId)?.name ?? ''
-    view.m_lvTxt.text = `${CommonText.Card.skillLv.format(lv)}/${limit}`
+    view.m_lvTxt.text = `${CommonText.Card.skillLv.format(lv)}/${starLevelLimit(cardId, cardStar)}`
     const values = levelRow(cardTables(), cardId, lv).attrs
     for (const [index, text] of [view.m_attr1, view.m_attr2, view.m_attr3].entries()) text.text = values[index]
     showGrades([view.m_attrQuality1, view.m_attrQuality2, view.m_attrQuality3], cardId)

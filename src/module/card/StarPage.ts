@@ -14,7 +14,7 @@ import { CardCtrl } from './CardCtrl.ts'
 import { CardData } from './CardData.ts'
 import type { CardItem } from './CardItem.ts'
 import { type Card, CardState } from './cardDefine.ts'
-import { cardTables, getCardSkills, getCardUpstarConf, starGain } from './cardTables.ts'
+import { cardTables, getCardSkills, getCardUpstarConf, starGain, starLevelLimit } from './cardTables.ts'
 
 export const TOP_STAR = 5
 
@@ -78,10 +78,9 @@ export class StarPage {
   private showGain(card: Card) {
     const { view } = this
     const next = card.cardStar + 1
-    const limit = (star: number) => getCardUpstarConf(10 * card.cardId + star)?.level_limit ?? 0
-    view.m_starCurMaxLv.text = limit(card.cardStar)
+    view.m_starCurMaxLv.text = starLevelLimit(card.cardId, card.cardStar)
     if (next > TOP_STAR) return
-    view.m_starNextMaxLv.text = limit(next)
+    view.m_starNextMaxLv.text = starLevelLimit(card.cardId, next)
     const [values, gain] = [CardData.getFinalAttrByCard(card), starGain(card.cardId, next)]
     const texts = [view.m_starupPreAttr1, view.m_starupPreAttr2, view.m_starupPreAttr3]
     for (const [index, text] of texts.entries()) text.text = values[index] + gain[index]

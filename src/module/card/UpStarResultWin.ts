@@ -7,7 +7,7 @@ import { UI_UpStarResultWin } from '../../ui/Card/UI_UpStarResultWin.ts'
 import type { UI_upStarSkillItem } from '../../ui/Card/UI_upStarSkillItem.ts'
 import { SKILL_PATH } from '../main/mainDefine.ts'
 import { CardData } from './CardData.ts'
-import { cardScene, getCardConf, getCardSkillConf, getCardSkills, getCardUpstarConf, starGain } from './cardTables.ts'
+import { cardScene, getCardConf, getCardSkillConf, getCardSkills, starGain, starLevelLimit } from './cardTables.ts'
 import { showGrades } from './showGrades.ts'
 
 const SECONDS_A_STAR = 0.4
@@ -35,8 +35,8 @@ export class UpStarResultWin extends BaseWindow<WinType.UpStarResultWin, UI_UpSt
     view.m_name.text = row.name
     view.m_title.text = row.nick_name
     view.m_cardImg.url = cardScene(card.cardId, 'big')
-    view.m_lastLv.text = levelLimit(card.cardId, card.cardStar - 1)
-    view.m_curLv.text = levelLimit(card.cardId, card.cardStar)
+    view.m_lastLv.text = starLevelLimit(card.cardId, card.cardStar - 1)
+    view.m_curLv.text = starLevelLimit(card.cardId, card.cardStar)
     const [values, gain] = [CardData.getFinalAttrByCard(card), starGain(card.cardId, card.cardStar)]
     showValues(
       [view.m_attr1, view.m_attr2, view.m_attr3],
@@ -59,8 +59,6 @@ export class UpStarResultWin extends BaseWindow<WinType.UpStarResultWin, UI_UpSt
     }
   }
 }
-
-const levelLimit = (cardId: number, star: number) => getCardUpstarConf(10 * cardId + star)?.level_limit ?? 0
 
 function showValues(texts: { text: string | number }[], values: number[]) {
   for (const [index, value] of values.entries()) texts[index].text = value

@@ -35,6 +35,9 @@ export const getCardUpGradeConf = (key: number) => ConfigManager.getConfigByKey(
 /** By 10 × card id + star. */
 export const getCardUpstarConf = (key: number) => ConfigManager.getConfigByKey('CardUpstar', key)
 
+/** How far a card can be trained with so many stars. */
+export const starLevelLimit = (cardId: number, star: number) => getCardUpstarConf(10 * cardId + star)?.level_limit ?? 0
+
 /** What a star adds to the three values beside the one before it. */
 export function starGain(cardId: number, star: number) {
   const [before, now] = [star - 1, star].map(each => getCardUpstarConf(10 * cardId + each)?.attrs)

@@ -1,7 +1,6 @@
 /** Lets the player choose an answer, in a story or in a talk. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { WinType } from '../../core/Define.ts'
-import { UIManager } from '../../core/UIManager.ts'
+import type { WinType } from '../../core/Define.ts'
 import type { UI_StorylineChooseBtn } from '../../ui/Storyline/UI_StorylineChooseBtn.ts'
 import { UI_StorylineChooseWin } from '../../ui/Storyline/UI_StorylineChooseWin.ts'
 
@@ -23,7 +22,7 @@ export class storylineChooseWin extends BaseWindow<WinType.StorylineChooseWin, U
 
   protected override doShown() {
     const { m_asker, m_list } = this.contentPane
-    m_asker.selectedPage = UIManager.isWinShowing(WinType.StorylineSingleWin) ? 'villager' : 'story'
+    m_asker.selectedPage = this.params.isVillager ? 'villager' : 'story'
     m_list.numItems = this.params.next.length
   }
 

@@ -23,6 +23,8 @@ declare module '../../core/UIManager.ts' {
     [WinType.StorylineChooseWin]: {
       next: readonly number[]
       answer: readonly string[]
+      /** A villager asks, whose box stands lower than a story's. */
+      isVillager?: boolean
       /** The line that was chosen, and the answer's number from 1. */
       callback: (line: number, branch: number) => void
     }

@@ -87,7 +87,8 @@ export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, U
     if (!this.line) return
     const { type, next, answer } = this.line
     const callback = (line: number) => this.showLine(line)
-    if (type === EventTalkType.choose) UIManager.openWin(WinType.StorylineChooseWin, { next, answer, callback })
+    const question = { next, answer, callback, isVillager: true }
+    if (type === EventTalkType.choose) UIManager.openWin(WinType.StorylineChooseWin, question)
     else if (next[0]) this.showLine(next[0])
     else this.hide()
   }

@@ -47,8 +47,9 @@ export class HomePointer {
   }
 
   private coveredPart(view: View) {
+    if (!view.shown) return undefined
     const rect = view.rectIn(this.pointer.parent!)
-    return view.shown && rectsIntersect(rect, this.pointer) ? rect : undefined
+    return rectsIntersect(rect, this.pointer) ? rect : undefined
   }
 }
 
