@@ -25,8 +25,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
   winType!: Type
   winStack = WinStack.None
   params!: ParamsOf<Type>
-  /** Device time of the last show, in milliseconds, and what `ShowOrder` adds to it. */
-  showTime = 0
+  /** Its place among the dialogues, from `ShowOrder`. */
   showTurn = 0
   showCallback?: ShowCallback
   /** While its own `show` runs. */
@@ -81,12 +80,12 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
     this.addSource(source)
   }
 
-  /** For `UIManager`; everybody else calls its `openWin`. */
-  override show(callback?: ShowCallback, { showTime, showTurn } = ShowOrder.now()) {
+  /** For `UIManager`; everybody else calls its `openWin`. It comes to the front, unless it is given its former place. */
+  override show(callback?: ShowCallback, showTurn = ShowOrder.next()) {
     // It may be opened again from within its own hiding.
     this.#runHideSteps()
     if (this.#isDestroying) return
-    Object.assign(this, { showTime, showTurn, showCallback: callback, refusesCallbacks: false, startShowing: true })
+    Object.assign(this, { showTurn, showCallback: callback, refusesCallbacks: false, startShowing: true })
     super.show()
     this.startShowing = false
     if (this.isShowing && !this.#hasBegunInit && this.takesTouches) this.#waitingSign ??= addWaitingSign(this)

@@ -1,6 +1,7 @@
 /** Requests, replies and pushes on an open connection. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { ask, hear } from './ask.ts'
 import { EventType } from './Define.ts'
 import { EventManager } from './EventManager.ts'
 import { NetManger } from './NetManger.ts'
@@ -66,6 +67,31 @@ test.each([
   socket.say(SCProtos.Login, { roleToken: 'harvest_77' })
   expect(socket.sentIds).toEqual([Login])
   expect(logged()).not.toContain('harvest_77')
+})
+
+test('an answer, a refusal under either name and silence go to places of their own', () => {
+  const { open, note, told, pass } = setUpNetwork()
+  const socket = open()
+  const answers = {
+    accepted: () => note('accepted'),
+    refused: (code: number) => note(`refused ${code}`),
+    lost: () => note('lost'),
+    failed: () => note('failed'),
+  }
+  hear(SCProtos.MallBuy, answers)
+  for (const errCode of [0, 2]) {
+    ask(CSProtos.MallBuy, {}, answers)
+    for (const _ of ['the answer', 'unasked']) socket.say(SCProtos.MallBuy, { errCode })
+  }
+  ask(SystemTime, {}, answers)
+  ask(SystemTime, {})
+  socket.say(SCProtos.SystemTime, { errorCode: 3 })
+  socket.say(SCProtos.SystemTime, { errorCode: 3 })
+  ask(Login, {}, answers)
+  pass(5.1)
+  const news = told().filter(line => !/Error|Tips/.test(line))
+  const refused = (code: number) => [`refused ${code}`, 'failed']
+  expect(news).toEqual(['accepted', 'accepted', ...refused(2), ...refused(2), ...refused(3), 'lost', 'failed'])
 })
 
 test('a waiting message is encoded when it goes out, and what a callback sends comes last', () => {

@@ -164,8 +164,8 @@ class Network extends Connection {
     if (next) this.write(next)
   }
 
-  private receive(id: number, message: { errorCode?: number; errCode?: number }) {
-    const code = message.errorCode || message.errCode
+  private receive(id: number, message: object) {
+    const code = refusalCode(message)
     if (code) guarded(() => EventManager.sendEvent(EventType.ServerError, 100 * id + code))
     Log.log('sc', id)
     const request = this._cacheMsg
@@ -210,6 +210,11 @@ class Network extends Connection {
     guarded(() => failcb?.call(target, error))
     Log.e(error)
   }
+}
+
+/** 0 for all that is no refusal. Every reply has one of the two fields. */
+export function refusalCode({ errorCode, errCode }: { errorCode?: number; errCode?: number }) {
+  return errorCode || errCode || 0
 }
 
 const disconnected = (id: number) => `websocket is disconnect!!!!, send error!! cmd:${id}`

@@ -26,6 +26,7 @@ const closeAlone = (name: Name) => UIManager.closeWinAlone(typeOf(name))
 
 test.each<[what: string, opened: Name[], act: () => void, story: string, left: string]>([
   ['closing alone shows the one below', ['A', 'B'], () => closeAlone('B'), 'B hide, A shown', 'A'],
+  ['it lies below what was opened from it', ['A', 'C', 'B'], () => closeAlone('B'), 'B hide, A shown', 'A C'],
   ['so does hiding oneself, with a sound', ['A', 'B'], () => get('B').hide(), 'All>close, B hide, A shown', 'A'],
   ['closing by type closes the layer', ['A', 'B'], () => close('B'), 'B hide, empty', ''],
   ['a covered window cannot be closed', ['A', 'B'], () => [close('A'), closeAlone('A')], '', 'B'],

@@ -32,7 +32,7 @@ export class Layers {
 
   push(win: BaseWindow, params: unknown, showCallback?: ShowCallback) {
     const below = this.top(win.winStack)
-    Object.assign(win, { showTime: 0, params, showCallback })
+    Object.assign(win, { params, showCallback })
     this.stackOf(win.winStack).push(win)
     if (below?.isShowing) below.hide(true)
     this.showTop(win.winStack)
@@ -51,11 +51,11 @@ export class Layers {
 
   /** The window takes over all that has happened to its stand-in. */
   replace(standIn: BaseWindow, win: BaseWindow) {
-    const { params, showCallback, showTime, showTurn, isShowing } = standIn
+    const { params, showCallback, showTurn, isShowing } = standIn
     const stack = this.stackOf(standIn.winStack)
-    stack[stack.indexOf(standIn)] = Object.assign(win, { params, showCallback, showTime, zIndex: standIn.zIndex })
+    stack[stack.indexOf(standIn)] = Object.assign(win, { params, showCallback, showTurn, zIndex: standIn.zIndex })
     standIn.destroy()
-    if (isShowing) win.show(showCallback, { showTime, showTurn })
+    if (isShowing) win.show(showCallback, showTurn)
   }
 
   remove(win: BaseWindow) {
@@ -66,7 +66,7 @@ export class Layers {
   closeTop(win: BaseWindow) {
     this.remove(win)
     this.putAway(win)
-    this.showTop(win.winStack)
+    this.showTop(win.winStack, true)
   }
 
   closeFromTop(layer: WinStack) {
@@ -83,12 +83,15 @@ export class Layers {
     for (const win of all) win.destroy()
   }
 
-  /** A window that was covered while it loaded still owes its callback; all others have none left. */
-  private showTop(layer: WinStack) {
+  /**
+   * One that only comes back keeps its place: what was opened from it in other layers still lies over it. A window that
+   * was covered while it loaded still owes its callback; all others have none left.
+   */
+  private showTop(layer: WinStack, comesBack = false) {
     const covered = this.top(layer)
     if (covered?.isAnimating) this.landInStack(covered)
     const top = this.top(layer)
-    if (top && !top.isShowing) top.show(top.showCallback)
+    if (top && !top.isShowing) top.show(top.showCallback, comesBack ? top.showTurn : undefined)
   }
 
   /** It was covered a moment ago and is still flying away. Arriving as the top would close it. */
