@@ -1,5 +1,5 @@
 /** The room inside the main house: what its comfort brings, and what new offers in its store cost. */
-import type { Tables } from '../tables/generated/Tables.ts'
+import type { MainHouseDecorationRow, Tables } from '../tables/generated/Tables.ts'
 
 export const ROOM_SETTING = { mostRefreshes: 98, refreshPrices: 99, refreshItem: 100, openingLevel: 101 }
 
@@ -35,8 +35,14 @@ export function pointsAnHour(table: Tables['DecorationCoin'], cozy: number): num
   return bands.findLast(band => band.bottom <= cozy)?.auto ?? 0
 }
 
-/** The pieces that must be owned before one can be bought: the first of its kind, and for that perhaps another one. */
-export function piecesBefore({ type, level, unlock }: { type: number; level: number; unlock: number }): number[] {
-  if (level > 1) return [100 * type + 1]
-  return unlock > 0 ? [unlock] : []
+/** Whether one of these pieces is of that kind. */
+export const hasKind = (ids: readonly number[], type: number) => ids.some(id => kindOf(id) === type)
+
+/** Whether it can be bought by who owns these: a better piece needs one of its kind, the first perhaps one of another. */
+export function isUnlocked({ type, level, unlock }: MainHouseDecorationRow, owned: readonly number[]) {
+  if (level > 1) return hasKind(owned, type)
+  return unlock === 0 || hasKind(owned, kindOf(unlock))
 }
+
+/** The ids of the pieces are made so. */
+const kindOf = (id: number) => Math.floor(id / 100)

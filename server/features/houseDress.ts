@@ -2,8 +2,8 @@
 import type { Proto } from '../../proto/generated/Proto.ts'
 import {
   HouseDressMoneyType,
+  isUnlocked,
   LONGEST_PLAN_NAME,
-  piecesBefore,
   pointsAnHour,
   ROOM_SETTING,
 } from '../../rules/houseDress.ts'
@@ -46,7 +46,7 @@ const BASE = PIECES.filter(piece => piece.money_type === 0).map(piece => piece.i
 interface Room {
   /** What this player has bought; a couple's room has the pieces of both. */
   owned: number[]
-  /** One of each type. */
+  /** One of each type that the residents own. */
   use: number[]
   plans: Proto.Dect.PlanData[]
   points: ReturnType<typeof startIncome>
@@ -97,13 +97,13 @@ export const houseDress: Feature = {
       const pieces = piecesOf(player)
       if (houseOf(player).owned.includes(id)) throw new Refusal(CODE.buy.owned)
       if (pieces.includes(id)) throw new Refusal(CODE.buy.lovers)
-      if (!piecesBefore(piece).every(each => pieces.includes(each))) throw new Refusal(CODE.buy.locked)
+      if (!isUnlocked(piece, pieces)) throw new Refusal(CODE.buy.locked)
       if (cozyOf(player) < piece.needcozy) throw new Refusal(CODE.buy.cozy)
       const isForCoins = piece.money_type === HouseDressMoneyType.Coin
       const price = { itemNo: isForCoins ? GOLD_ITEM_ID : DIAMOND_ITEM_ID, itemNum: piece.price }
       player.take([price], { orRefuse: isForCoins ? CODE.buy.coins : CODE.buy.diamonds })
       houseOf(player).owned.push(id)
-      if (piece.level === 1) houseOf(player).use.push(id)
+      if (piece.level === 1) furnish(player, [id])
       renewRoom(player)
       return { id }
     },
@@ -114,8 +114,7 @@ export const houseDress: Feature = {
       if (!ids.every(id => pieces.includes(id))) throw new Refusal(CODE.use.notOwned)
       if (oneOfEachType(ids).length < ids.length) throw new Refusal(CODE.use.sameType)
       if (oneOfEachType([...ids, ...BASE]).length > ids.length) throw new Refusal(CODE.use.bare)
-      furnish(player, ids)
-      return { ids }
+      return { ids: furnish(player, ids) }
     },
 
     DectSavePlan(player, { index, planName }) {
@@ -123,6 +122,7 @@ export const houseDress: Feature = {
       if (index < 1 || index > PLANS) throw new Refusal(CODE.plan.none)
       // An empty name is the usual one, which the client knows.
       if (planName) checkPlanName(planName)
+      renewRoom(player)
       const room = houseOf(player)
       const plan = { index, planName, useList: [...room.use] }
       room.plans = [...room.plans.filter(each => each.index !== index), plan]
@@ -137,8 +137,7 @@ export const houseDress: Feature = {
     },
 
     DectUsePlan(player, { index }) {
-      // What is newer than the plan stays.
-      furnish(player, oneOfEachType([...findPlan(player, index).useList, ...houseOf(player).use]))
+      furnish(player, findPlan(player, index).useList)
       return { index }
     },
 
@@ -174,6 +173,7 @@ export const houseDress: Feature = {
       if (areApart(player, player.role.id, roleId)) throw new Refusal(CODE.visit.blocked)
       const name = host.role.record.nickName
       if (!isOpen(host)) return { name }
+      renewRoom(host)
       noteVisit(host, player)
       return { name, cozy: cozyOf(host), useList: houseOf(host).use }
     },
@@ -205,19 +205,30 @@ function oneOfEachType(ids: readonly number[]) {
 export function renewRoom(player: Player) {
   const residents = residentsOf(player)
   const pieces = piecesOf(player)
-  const kept = (ids: readonly number[]) => oneOfEachType([...ids.filter(id => pieces.includes(id)), ...BASE])
-  const layout = kept(residents.flatMap(each => houseOf(each).use))
+  furnish(
+    player,
+    residents.flatMap(each => houseOf(each).use),
+  )
   const rate = pointsAnHour(tables.DecorationCoin, cozyOf(player))
   for (const each of residents) {
     const room = houseOf(each)
-    room.use = [...layout]
-    for (const plan of room.plans) plan.useList = kept(plan.useList)
+    for (const plan of room.plans) {
+      plan.useList = oneOfEachType([...plan.useList.filter(id => pieces.includes(id)), ...BASE])
+    }
     setIncomeTerms(room.points, each.now, isOpen(each) ? rate : 0)
   }
 }
 
+/**
+ * Puts these pieces into the room. Whatever kind they leave out keeps what stood there, or else gets the best piece that
+ * a resident owns: a place without one could not be tapped, and so never be furnished again.
+ */
 function furnish(player: Player, ids: readonly number[]) {
-  for (const each of residentsOf(player)) houseOf(each).use = [...ids]
+  const pieces = piecesOf(player)
+  const owned = [...ids, ...houseOf(player).use].filter(id => pieces.includes(id))
+  const layout = oneOfEachType([...owned, ...pieces.sort((a, b) => b - a)]).sort((a, b) => a - b)
+  for (const each of residentsOf(player)) houseOf(each).use = [...layout]
+  return layout
 }
 
 function findPlan(player: Player, index: number) {

@@ -35,8 +35,9 @@ test('a new piece of a new kind stands at once, a better one waits until it is u
   expect(cozy).toBe(180)
   expect(useList).toHaveLength(14)
   expect(useList).toContain(101)
-  await client.request(CSProtos.DectUse, { ids: [102, 201, 301] })
-  expect((await data()).useList).toEqual([102, 201, 301])
+  const ids = useList.map(id => (id === 101 ? 102 : id))
+  await client.request(CSProtos.DectUse, { ids })
+  expect((await data()).useList).toEqual(ids)
 })
 
 test('points grow by the hour, by the comfort that there was meanwhile, and keep their fractions', async () => {
@@ -130,11 +131,13 @@ test('a plan keeps the room as it is, under a name of its own', async () => {
   await buy(301)
   await client.request(CSProtos.DectSavePlan, { index: 2, planName: '' })
   await client.request(CSProtos.DectPlanName, { index: 2, planName: '冬天的家' })
-  await client.request(CSProtos.DectUse, { ids: [101, 201] })
+  await stage(client, player => houseOf(player).owned.push(302))
+  await buy(401)
+  await client.request(CSProtos.DectUse, { ids: [101, 201, 302] })
   await client.request(CSProtos.DectUsePlan, { index: 2 })
   const { planList, useList } = await data()
   expect(planList).toEqual([{ index: 2, planName: '冬天的家', useList: [101, 201, 301] }])
-  expect(useList).toEqual([101, 201, 301])
+  expect(useList).toEqual([101, 201, 301, 401])
 })
 
 test('a visitor is noted once, with the latest time; a blocked one sees nothing', async () => {
@@ -150,11 +153,16 @@ test('a visitor is noted once, with the latest time; a blocked one sees nothing'
   expect(errorText(SCProtos.DectOtherData, await visit())).toBe('对方暂时不接待您')
 })
 
-test('a couple shares pieces and comfort, pays once, and keeps its own after parting', async () => {
+async function couple() {
   const anna = await moveIn()
   const bert = await moveIn(10, 'bert', anna.server)
   await propose(anna, bert)
   await bert.client.request(CSProtos.LoveAgreeInvite, { roleId: anna.login.roleId })
+  return { anna, bert }
+}
+
+test('a couple shares pieces and comfort, pays once, and keeps its own after parting', async () => {
+  const { anna, bert } = await couple()
   await anna.buy(301)
   await bert.buy(401)
   const reply = await bert.client.request(CSProtos.DectBuy, { id: 301 })
@@ -168,4 +176,43 @@ test('a couple shares pieces and comfort, pays once, and keeps its own after par
   const { cozy, useList, planList } = await anna.data()
   expect([cozy, useList, planList[0].useList]).toEqual([30, [101, 201, 301], [101, 201, 301]])
   expect(await bert.data()).toMatchObject({ cozy: 30, useList: [101, 201, 401] })
+})
+
+test('who saves the room without the desk that the other has just bought throws nothing out', async () => {
+  const { anna, bert } = await couple()
+  await anna.buy(301)
+  await bert.buy(401)
+  const { ids } = await anna.client.request(CSProtos.DectUse, { ids: [101, 201, 301] })
+  expect(ids).toEqual([101, 201, 301, 401])
+  for (const { data } of [anna, bert]) expect((await data()).useList).toEqual(ids)
+})
+
+test('whose bed was in store comes back when the other one leaves with his, and is enough to go on from', async () => {
+  const { anna, bert } = await couple()
+  await anna.buy(301)
+  await stage(bert.client, player => houseOf(player).owned.push(302))
+  await bert.client.request(CSProtos.DectSavePlan, { index: 1 })
+  await anna.client.close()
+  await bert.client.request(CSProtos.LoveDivorce, { type: 1 })
+  expect((await bert.data()).useList).toEqual([101, 201, 302])
+  await bert.client.request(CSProtos.DectUsePlan, { index: 1 })
+  expect((await bert.data()).useList).toEqual([101, 201, 302])
+  await stage(bert.client, player => houseOf(player).owned.push(102, 103, 202, 203, 402, 403, 503, 603, 703, 903, 1003))
+  await bert.buy(303, 801)
+  // The first of a kind stands at once, whatever stood there.
+  await bert.buy(301)
+  expect((await bert.data()).useList).toContain(301)
+})
+
+test('a room that was stored without its bed has it for its owner, for visitors, and in plans', async () => {
+  const anna = await moveIn()
+  const bert = await moveIn(1, 'bert', anna.server)
+  const spoil = () =>
+    stage(anna.client, player => Object.assign(houseOf(player), { owned: [101, 201, 301, 302], use: [101, 201] }))
+  await spoil()
+  const { useList } = await bert.client.request(CSProtos.DectOtherData, { roleId: anna.login.roleId })
+  await spoil()
+  const { plan } = await anna.client.request(CSProtos.DectSavePlan, { index: 1 })
+  await spoil()
+  expect([useList, plan?.useList, (await anna.data()).useList]).toEqual(Array(3).fill([101, 201, 302]))
 })

@@ -2,7 +2,7 @@
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { ROBOT_ROLE_ID } from '../../rules/friend.ts'
 import { TREE_DRAW } from '../../rules/goldTree.ts'
-import { HouseDressMoneyType, piecesBefore, ROOM_SETTING } from '../../rules/houseDress.ts'
+import { HouseDressMoneyType, isUnlocked, ROOM_SETTING } from '../../rules/houseDress.ts'
 import { MailState } from '../../rules/mail.ts'
 import { MallPay } from '../../rules/mall.ts'
 import { PassType } from '../../rules/pass.ts'
@@ -165,7 +165,7 @@ async function furnish(sight: Sight) {
   const [piece] = Object.values(tables.MainHouseDecoration)
     .filter(({ id, money_type }) => money_type === HouseDressMoneyType.Coin && !dectList.includes(id))
     .filter(({ price, needcozy }) => price <= budget && needcozy <= cozy)
-    .filter(each => piecesBefore(each).every(id => dectList.includes(id)))
+    .filter(each => isUnlocked(each, dectList))
     .sort((a, b) => a.price - b.price)
   if (piece) await sight.ask(CSProtos.DectBuy, { id: piece.id })
 }

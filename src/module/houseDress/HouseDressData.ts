@@ -1,7 +1,6 @@
 /** The player's room: its pieces, plans, store and visitors; and the pieces of a room that is visited. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { piecesBefore, pointsAnHour, ROOM_SETTING } from '../../../rules/houseDress.ts'
-import type { MainHouseDecorationRow } from '../../../tables/generated/Tables.ts'
+import { hasKind, isUnlocked, pointsAnHour, ROOM_SETTING } from '../../../rules/houseDress.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
@@ -115,12 +114,11 @@ class HouseDressModel {
     return pieces().find(piece => piece.type === type && piece.level === 1 && !this.owned.has(piece.id))?.id ?? 0
   }
 
-  /** The types whose first piece can be bought now. */
+  /** The types of which none is owned, and whose first piece can be bought now. */
   getCanUnlockTypeNow() {
-    const isNext = (piece: MainHouseDecorationRow) =>
-      piece.level === 1 && !this.owned.has(piece.id) && piecesBefore(piece).every(id => this.owned.has(id))
+    const owned = [...this.owned]
     return pieces()
-      .filter(isNext)
+      .filter(piece => piece.level === 1 && !hasKind(owned, piece.type) && isUnlocked(piece, owned))
       .map(piece => piece.type)
   }
 

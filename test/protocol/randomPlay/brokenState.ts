@@ -4,6 +4,7 @@ import { AreaStatus } from '../../../rules/area.ts'
 import { footprint, tilesOf } from '../../../rules/building.ts'
 import { CardState, IN_BUILDING } from '../../../rules/card.ts'
 import { MOST_BORROWED_CARDS } from '../../../rules/friend.ts'
+import { hasKind } from '../../../rules/houseDress.ts'
 import { ProductQueueType } from '../../../rules/production.ts'
 import { TruckState } from '../../../rules/truck.ts'
 import { areasOf } from '../../../server/features/area.ts'
@@ -120,6 +121,8 @@ function* ofRoom(player: Player) {
   const { owned, use, plans } = houseOf(player)
   const isSingle = !heartOf(player, player.role.id).loverId
   if (hasTwins(owned)) yield 'a piece of furniture was bought twice'
+  if (!owned.every(id => hasKind(use, tables.MainHouseDecoration[id].type)))
+    yield 'a piece is owned, but its place is empty'
   for (const layout of [use, ...plans.map(plan => plan.useList)]) {
     const types = layout.map(id => tables.MainHouseDecoration[id].type)
     if (hasTwins(types)) yield 'two pieces of a kind stand in the room'

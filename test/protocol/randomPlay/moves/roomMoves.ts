@@ -1,5 +1,5 @@
 /** Moves in the room inside the main house. */
-import { piecesBefore } from '../../../../rules/houseDress.ts'
+import { isUnlocked } from '../../../../rules/houseDress.ts'
 import { houseOf } from '../../../../server/features/houseDress.ts'
 import { tables } from '../../../../tables/tables.ts'
 import type { Moves } from '../Move.ts'
@@ -11,7 +11,7 @@ type Piece = (typeof PIECES)[0]
 export const roomMoves: Moves = {
   DectBuy({ player, one }) {
     const { owned } = houseOf(player)
-    const isNext = (piece: Piece) => !owned.includes(piece.id) && piecesBefore(piece).every(id => owned.includes(id))
+    const isNext = (piece: Piece) => !owned.includes(piece.id) && isUnlocked(piece, owned)
     return { id: one(PIECES, isNext).id }
   },
   DectUse: ({ player, dice }) => ({ ids: dice.pick([houseOf(player).use, [102, 202], [101, 201]]) }),
