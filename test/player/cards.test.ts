@@ -11,7 +11,7 @@ import { RedPointManager } from '../../src/core/RedPointManager.ts'
 import { TimerManager } from '../../src/core/TimerManager.ts'
 import { CardCtrl } from '../../src/module/card/CardCtrl.ts'
 import { CardData } from '../../src/module/card/CardData.ts'
-import { DRAW_CARD_ITEM_ID } from '../../src/module/card/cardDefine.ts'
+import { DRAW_CARD_ITEM_ID, DrawType } from '../../src/module/card/cardDefine.ts'
 import { initCard } from '../../src/module/card/initCard.ts'
 import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
 import { StampCtrl } from '../../src/module/stampalbum/StampCtrl.ts'
@@ -87,6 +87,21 @@ test('a star reaches the album, and cards used up unheard are gone after a recon
   EventManager.sendEvent(EventType.ReconnectLogin)
   await settled()
   expect(CardData.getCardIDs()).toEqual([1])
+})
+
+test('a look at the draws takes their badge away until a day begins, also across a reconnection', async () => {
+  const anna = await playWithCards([], { [DRAW_CARD_ITEM_ID]: 0 })
+  await logIn(anna)
+  const points = [RedPointManager.getRedPoint(RedPointType.CardDraw, DrawType.Normal)]
+  const note = () => points.push(RedPointManager.getRedPoint(RedPointType.CardDraw, DrawType.Normal))
+  CardData.freeCountRedPoint = false
+  EventManager.sendEvent(EventType.ReconnectLogin)
+  await settled()
+  note()
+  anna.server.clock.time += 86400
+  await settled()
+  note()
+  expect(points).toEqual([1, 0, 1])
 })
 
 test('a draw for an advertisement is counted, and midnight brings new ones and another pool', async () => {

@@ -13,10 +13,10 @@ import { TruckData } from '../../src/module/truck/TruckData.ts'
 import { TruckMapItemState } from '../../src/module/truck/TruckDefine.ts'
 import { staging } from '../../tools/client/staging.ts'
 import { setUpYard } from '../protocol/playWithTrucks.ts'
-import { accessGame, arrange, roundTrip } from './accessGame.ts'
+import { accessGame, arrange, type Line, roundTrip } from './accessGame.ts'
 
-async function enter() {
-  const game = await accessGame({ features: [staging] })
+async function enter(line?: Line) {
+  const game = await accessGame({ line, features: [staging] })
   await game.until(() => game.cover.destroy.mock.calls.length)
   await arrange(setUpYard)
   return game
@@ -81,6 +81,24 @@ test('loading, sending, collecting, moving truck and card, and giving up', async
       server.clock.time += 900
     },
   )
+})
+
+test('after a refusal the fleet stays as it was, and after silence as the server knows it', async () => {
+  const fates: Partial<Record<number, ReturnType<Line>>> = {}
+  const { until } = await enter(id => fates[id] ?? 'pass')
+  TruckCtrl.requestTruckData()
+  await roundTrip()
+  fates[CSProtos.TruckData] = 'damage'
+  TruckCtrl.requestTruckData()
+  await roundTrip()
+  expect([TruckData.getTruckData(1)?.id, TruckData.getMapDataKeys()]).toEqual([1, [1]])
+
+  await arrange(player => {
+    destinationsOf(player)[0].finishCount = 5
+  })
+  Object.assign(fates, { [CSProtos.TruckData]: 'pass', [CSProtos.TruckAssign]: 'lose' })
+  TruckCtrl.requestTruckAssign(1, 1, 1)
+  await until(() => TruckData.getMapData(1)?.finishCount === 5)
 })
 
 test('a return that was missed is there after a reconnection, and a wrong answer is shown as one', async () => {

@@ -1,8 +1,8 @@
 /** What the player can do with the things in the bag. */
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { mainData } from '../main/mainData.ts'
 import { AD_TICKET_ITEM_ID } from '../main/mainDefine.ts'
 
@@ -16,13 +16,16 @@ declare module '../../core/EventManager.ts' {
 export const BagCtrl = {
   init() {},
 
-  /** For diamonds. `done` runs after a refusal too. */
+  /** For diamonds. `done` runs whatever came of it. */
   reqPackBuyItem(itemNo: number, itemNum: number, done?: () => void) {
-    const onReply = ({ errorCode }: { errorCode: number }) => {
-      if (!errorCode) EventManager.sendEvent(EventType.PackBuyItem, itemNo)
-      done?.()
-    }
-    NetManger.send(CSProtos.PackBuyItem, { itemNo, itemNum }, onReply)
+    const request = { itemNo, itemNum }
+    ask(CSProtos.PackBuyItem, request, {
+      accepted() {
+        EventManager.sendEvent(EventType.PackBuyItem, itemNo)
+        done?.()
+      },
+      failed: done,
+    })
   },
 
   hasAdTicket() {

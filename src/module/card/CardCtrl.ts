@@ -1,7 +1,11 @@
-/** Asks the server about the cards, follows its pushes, and tells the windows. */
+/**
+ * Asks the server about the cards, follows its pushes, and tells the windows. A card whose loan ends before an answer comes
+ * is no longer there.
+ */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { AD_DRAW_PAUSE_SETTING, AD_POOL, IN_BUILDING, isBorrowed } from '../../../rules/card.ts'
+import { ask, hear, renew } from '../../core/ask.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -13,13 +17,25 @@ import { Utils } from '../../core/Utils.ts'
 import { mainData } from '../main/mainData.ts'
 import { StampData } from '../stampalbum/StampData.ts'
 import { CardData } from './CardData.ts'
-import { CardState } from './cardDefine.ts'
+import { CardState, type Draw } from './cardDefine.ts'
 import { DrawShows } from './DrawShows.ts'
 
 class CardController {
   private readonly shows = new DrawShows()
   /** The pool of a draw that is not answered yet, or 0. */
   private awaitedPool = 0
+  /** Also of a draw for an advertisement. */
+  private readonly drawAnswers = {
+    accepted: (reply: Draw) => {
+      this.awaitedPool = 0
+      EventManager.sendEvent(EventType.updateDrawItem)
+      this.shows.add(reply)
+      if (reply.raffleType === AD_POOL) this.countAdDraw()
+    },
+    refused: () => {
+      this.awaitedPool = 0
+    },
+  }
 
   init() {
     this.awaitedPool = 0
@@ -29,104 +45,122 @@ class CardController {
     NetManger.addMsgListener(SCProtos.CardExpire, this.recvCardExpire, this)
     NetManger.addMsgListener(SCProtos.CardUpdateExp, this.recvCardUpdateExp, this)
     NetManger.addMsgListener(SCProtos.CardRecordUpdate, () => RedPointManager.update(RedPointType.Card, true), this)
-    NetManger.addMsgListener(SCProtos.CardRaffle, this.recvCardRaffle, this)
+    hear(SCProtos.CardRaffle, this.drawAnswers)
     EventManager.regEvent(EventType.UpdataBagItem, () => CardData.updateCardDrawRedPoint(), this)
     Utils.openCardInfo = preview => UIManager.openWin(WinType.CardInfoWin, preview)
   }
 
   reload() {
-    this.reqCardData()
+    this.reqCardData({ isLogin: false })
     this.CardUp()
   }
 
-  reqCardData() {
-    NetManger.send(CSProtos.CardData, {}, reply => {
-      if (reply.errorCode) return
+  reqCardData({ isLogin = true } = {}) {
+    const accepted = (reply: Proto.Card.G2C_CardData) => {
       const missed = this.missedDraw(reply)
       if (missed) this.shows.add(missed)
-      this.setAdDrawsUsed(reply.freeCount)
+      // What the player has seen before the connection was lost is no news after it, unless a day has begun.
+      this.setAdDrawsUsed(reply.freeCount, { areNews: isLogin || reply.freeCount < CardData.getFreeCount() })
       CardData.updataCardData(reply.card)
       StampData.initCollectId(reply.collectId)
       StampData.initCollection(reply.collection)
       if (reply.tmpList.length > 0) this.CardRaffleDraw(1)
       StampData.updateRedPoint()
       RedPointManager.update(RedPointType.Card, reply.isRecordRed === 1)
-    })
+    }
+    ask(CSProtos.CardData, {}, { accepted })
   }
 
   /** Asks for the day's featured pool, on which the draw window shows it. */
   CardUp() {
-    NetManger.send(CSProtos.CardUp, {}, ({ errorCode, up }) => {
-      if (errorCode) return
+    const accepted = ({ up }: Proto.Card.G2C_CardUp) => {
       CardData.todayCardUp = up
       EventManager.sendEvent(EventType.updateFreeCount)
-    })
+    }
+    ask(CSProtos.CardUp, {}, { accepted })
   }
 
   CardRaffle(raffleType: number, num: number) {
+    const request = { raffleType, num }
     this.awaitedPool = raffleType
-    if (raffleType === AD_POOL) SdkManager.playRewardAd(CSProtos.CardRaffle, { raffleType, num })
-    else NetManger.send(CSProtos.CardRaffle, { raffleType, num }, this.recvCardRaffle, this)
+    if (raffleType === AD_POOL) SdkManager.playRewardAd(CSProtos.CardRaffle, request)
+    else ask(CSProtos.CardRaffle, request, { ...this.drawAnswers, lost: () => renew(this) })
   }
 
   /** Takes the cards of a draw of ten, which the server holds back until they were shown. */
   CardRaffleDraw(index: number) {
-    NetManger.send(CSProtos.CardRaffleDraw, { index })
+    ask(CSProtos.CardRaffleDraw, { index })
   }
 
   CardRecordList(onDone?: () => void) {
-    NetManger.send(CSProtos.CardRecordList, {}, ({ errorCode, recordList }) => {
-      if (errorCode) return
+    const accepted = ({ recordList }: Proto.Card.G2C_CardRecordList) => {
       CardData.setExpRecordList(recordList)
       onDone?.()
-    })
+    }
+    ask(CSProtos.CardRecordList, {}, { accepted })
   }
 
   CardUpgrade(onlyId: number, itemList: Proto.Common.Item[]) {
-    NetManger.send(CSProtos.CardUpgrade, { onlyId, itemList }, reply => {
-      const card = changedCard(reply)
-      if (!card) return
-      const { cardLv, cardExp } = reply
-      const hasRisen = cardLv > card.cardLv
-      Object.assign(card, { cardExp, cardLv })
-      if (hasRisen) {
-        const news = { onlyId: card.onlyId, lv: cardLv }
-        if (!UIManager.isWinShowing(WinType.LvUpInfo)) UIManager.openWin(WinType.LvUpInfo, news)
-        EventManager.sendEvent(EventType.cardLvUp, news)
-      }
-      EventManager.sendEvent(EventType.cardUpGrade, reply)
+    const request = { onlyId, itemList }
+    ask(CSProtos.CardUpgrade, request, {
+      accepted(reply) {
+        const card = CardData.getCardData(reply.onlyId)
+        if (!card) return
+        const { cardLv, cardExp } = reply
+        const hasRisen = cardLv > card.cardLv
+        Object.assign(card, { cardExp, cardLv })
+        if (hasRisen) {
+          const news = { onlyId: card.onlyId, lv: cardLv }
+          if (!UIManager.isWinShowing(WinType.LvUpInfo)) UIManager.openWin(WinType.LvUpInfo, news)
+          EventManager.sendEvent(EventType.cardLvUp, news)
+        }
+        EventManager.sendEvent(EventType.cardUpGrade, reply)
+      },
+      lost: () => renew(this),
     })
   }
 
   /** `id` lists the cards that are used up; they leave by a push. */
   CardUpgradeStar(onlyId: number, id: number[]) {
-    NetManger.send(CSProtos.CardUpgradeStar, { onlyId, id }, reply => {
-      const card = changedCard(reply)
-      if (!card) return
-      card.cardStar = reply.cardStar
-      StampData.updateCollection(card)
-      EventManager.sendEvent(EventType.cardUpStar, reply)
-      UIManager.openWin(WinType.UpStarResultWin, { onlyId: card.onlyId })
-      StampData.updateRedPoint()
+    const request = { onlyId, id }
+    ask(CSProtos.CardUpgradeStar, request, {
+      accepted(reply) {
+        const card = CardData.getCardData(reply.onlyId)
+        if (!card) return
+        card.cardStar = reply.cardStar
+        StampData.updateCollection(card)
+        EventManager.sendEvent(EventType.cardUpStar, reply)
+        UIManager.openWin(WinType.UpStarResultWin, { onlyId: card.onlyId })
+        StampData.updateRedPoint()
+      },
+      lost: () => renew(this),
     })
   }
 
   CardUse(onlyId: number, buildId: number) {
-    NetManger.send(CSProtos.CardUse, { onlyId, buildId }, reply => {
-      const card = changedCard(reply)
-      if (!card) return
-      Object.assign(card, { buildId: reply.buildId, state: IN_BUILDING })
-      UIManager.closeWin(WinType.SelectCardList)
-      EventManager.sendEvent(EventType.CardUse, reply)
+    const request = { onlyId, buildId }
+    ask(CSProtos.CardUse, request, {
+      accepted(reply) {
+        const card = CardData.getCardData(reply.onlyId)
+        if (!card) return
+        Object.assign(card, { buildId: reply.buildId, state: IN_BUILDING })
+        UIManager.closeWin(WinType.SelectCardList)
+        EventManager.sendEvent(EventType.CardUse, reply)
+      },
+      lost: () => renew(this),
     })
   }
 
   CardTakeoff(onlyId: number, buildId: number) {
-    NetManger.send(CSProtos.CardTakeoff, { onlyId, buildId }, reply => {
-      const card = changedCard(reply)
-      if (!card) return
-      if (card.buildId === reply.buildId) Object.assign(card, { buildId: 0, state: CardState.Free })
-      EventManager.sendEvent(EventType.CardTakeoff, reply)
+    const request = { onlyId, buildId }
+    ask(CSProtos.CardTakeoff, request, {
+      accepted(reply) {
+        const card = CardData.getCardData(reply.onlyId)
+        if (!card) return
+        if (card.buildId === reply.buildId) Object.assign(card, { buildId: 0, state: CardState.Free })
+        EventManager.sendEvent(EventType.CardTakeoff, reply)
+      },
+      lost: () => renew(this),
     })
   }
 
@@ -165,22 +199,14 @@ class CardController {
     if (card) Object.assign(card, { cardExp, cardLv })
   }
 
-  private recvCardRaffle(reply: Proto.Card.G2C_CardRaffle) {
-    this.awaitedPool = 0
-    if (reply.errorCode) return
-    EventManager.sendEvent(EventType.updateDrawItem)
-    this.shows.add(reply)
-    if (reply.raffleType === AD_POOL) this.countAdDraw()
-  }
-
   /** The connection was lost after a draw was paid for and before its answer came: these are its cards. */
-  private missedDraw({ card, tmpList }: Proto.Card.G2C_CardData): Proto.Card.G2C_CardRaffle | undefined {
+  private missedDraw({ card, tmpList }: Proto.Card.G2C_CardData): Draw | undefined {
     const raffleType = this.awaitedPool
     this.awaitedPool = 0
     if (!raffleType) return
     const arrived = card.filter(each => !isBorrowed(each) && !CardData.getCardData(each.onlyId))
     const cardId = tmpList[0]?.cardId ?? arrived.map(each => each.cardId)
-    return [1, 10].includes(cardId.length) ? { errorCode: 0, raffleType, cardId } : undefined
+    return [1, 10].includes(cardId.length) ? { raffleType, cardId } : undefined
   }
 
   private countAdDraw() {
@@ -193,15 +219,11 @@ class CardController {
     EventManager.sendEvent(EventType.updateFreeCount)
   }
 
-  private setAdDrawsUsed(count: number) {
+  private setAdDrawsUsed(count: number, { areNews = true } = {}) {
     CardData.setFreeCount(count)
-    CardData.freeCountRedPoint = CardData.hasAdDrawsLeft()
+    if (areNews) CardData.freeCountRedPoint = CardData.hasAdDrawsLeft()
+    else CardData.updateAdvPedPoint()
   }
-}
-
-/** Nothing after a refusal, or if the card's loan has ended meanwhile. */
-function changedCard({ errorCode, onlyId }: { errorCode: number; onlyId: number }) {
-  return errorCode ? undefined : CardData.getCardData(onlyId)
 }
 
 export const CardCtrl = new CardController()

@@ -1,12 +1,10 @@
 /** Shows what was drawn, one draw after the other: none takes the place of another that the player has yet to see. */
-import type { Proto } from '../../../proto/generated/Proto.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { CardData } from './CardData.ts'
-
-type Draw = Proto.Card.G2C_CardRaffle
+import type { Draw } from './cardDefine.ts'
 
 const ANIMATION_SECONDS = 3.5
 const RESULTS = [WinType.DrawOneResult, WinType.DrawTenResult]

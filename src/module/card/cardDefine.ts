@@ -6,6 +6,8 @@ import type { EventType, WinType } from '../../core/Define.ts'
 export { CardState, SkillEffect as CardSkilEffect } from '../../../rules/card.ts'
 
 export type Card = Proto.Card.Card
+/** What a draw has brought. */
+export type Draw = Omit<Proto.Card.G2C_CardRaffle, 'errorCode'>
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -29,9 +31,9 @@ declare module '../../core/UIManager.ts' {
     [WinType.LvUpInfo]: { onlyId: number; lv: number }
     [WinType.skillAniWin]: { card: Card; skillList: number[] }
     [WinType.UpStarResultWin]: { onlyId: number }
-    [WinType.DrawCardAni]: { type: 1 | 10; data: Proto.Card.G2C_CardRaffle }
-    [WinType.DrawOneResult]: Proto.Card.G2C_CardRaffle
-    [WinType.DrawTenResult]: Proto.Card.G2C_CardRaffle
+    [WinType.DrawCardAni]: { type: 1 | 10; data: Draw }
+    [WinType.DrawOneResult]: Draw
+    [WinType.DrawTenResult]: Draw
     [WinType.newCardAniWin]: { cardId: number; isTen?: boolean }
     /** How many are missing. */
     [WinType.LackDrawItemTips]: number

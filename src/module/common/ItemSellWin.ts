@@ -100,9 +100,10 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     confirmSale(held.item, () => once(this, () => mainCtrl.requestItemSell(params.type, params.itemId, count)))
   }
 
-  private onResult(errorCode: number) {
-    if (!errorCode) return UIManager.closeWin(WinType.ItemSell)
-    if (errorCode !== TOO_FEW) return
+  /** `refusal` is 0 for a sale. */
+  private onResult(refusal: number) {
+    if (!refusal) return UIManager.closeWin(WinType.ItemSell)
+    if (refusal !== TOO_FEW) return
     toast(CommonText.Item.sellFail)
     this.choose(this.count, stackAt(this.params)?.itemNum ?? 0)
   }

@@ -2,15 +2,17 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { PEDLAR_SETTING } from '../../../rules/pedlar.ts'
+import { ask, hear, renew } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { Log } from '../../core/Log.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { peopleCtrl } from '../../map/people/peopleCtrl.ts'
 import { toast } from '../common/toast.ts'
+import { loginData } from '../login/loginData.ts'
+import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { AdType } from '../main/mainDefine.ts'
 import { PedlarData } from './PedlarData.ts'
@@ -21,8 +23,8 @@ class PedlarController {
     NetManger.addMsgListener(SCProtos.PedlarRefresh, this.pedlarRefresh, this)
     NetManger.addMsgListener(SCProtos.PedlarRemove, this.pedlarRemove, this)
     NetManger.addMsgListener(SCProtos.PedlarEnergy, this.pedlarEnergy, this)
-    NetManger.addMsgListener(SCProtos.PedlarDeal, this.backRequestPedlarDeal, this)
-    NetManger.addMsgListener(SCProtos.PedlarRecover, this.recvPedlarRecover, this)
+    hear(SCProtos.PedlarDeal, { accepted: reply => this.backRequestPedlarDeal(reply) })
+    hear(SCProtos.PedlarRecover, { accepted: reply => this.recvPedlarRecover(reply) })
     SdkManager.onAdTimesReset = () => {
       PedlarData.times = PedlarData.freeRecoverTimes = 0
       EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
@@ -30,25 +32,25 @@ class PedlarController {
   }
 
   requestPedlarDeal(id: number) {
-    NetManger.send(CSProtos.PedlarDeal, { id }, this.backRequestPedlarDeal, this)
+    ask(CSProtos.PedlarDeal, { id }, { accepted: reply => this.backRequestPedlarDeal(reply), lost: askWhoIsThere })
   }
 
   requestPedlarRefuse(id: number) {
-    NetManger.send(CSProtos.PedlarRefuse, { id }, this.backRequestPedlarRefuse, this)
+    ask(CSProtos.PedlarRefuse, { id }, { accepted: reply => this.backRequestPedlarRefuse(reply), lost: askWhoIsThere })
   }
 
   requestPedLarGoldUp(id: number) {
-    NetManger.send(CSProtos.PedlarGoldUp, { id }, this.backRequestPedlarGoldUp, this)
+    ask(CSProtos.PedlarGoldUp, { id }, { accepted: reply => this.backRequestPedlarGoldUp(reply), lost: askWhoIsThere })
   }
 
   /** Without an advertisement the server takes the refill item, or else diamonds. A refused one costs nothing. */
   requestPedlarRecover(byAd = true) {
     if (byAd) SdkManager.playRewardAd(CSProtos.PedlarRecover, {}, AdType.PedelarEnergy)
-    else NetManger.send(CSProtos.PedlarRecover, {}, this.recvPedlarRecover, this)
+    else ask(CSProtos.PedlarRecover, {}, { accepted: reply => this.recvPedlarRecover(reply), lost: askWhoIsThere })
   }
 
   requestPedlarFreeRecover() {
-    NetManger.send(CSProtos.PedlarFreeRecover, {}, this.recvPedlarFreeRecover, this)
+    ask(CSProtos.PedlarFreeRecover, {}, { accepted: reply => this.recvPedlarFreeRecover(reply), lost: askWhoIsThere })
   }
 
   /** For the map, when it queues a walker. An arrival that is still to come is not moved. */
@@ -79,17 +81,15 @@ class PedlarController {
   }
 
   backRequestPedlarDeal(reply: Proto.Pedlar.G2C_PedlarDeal) {
-    if (isRefused(reply)) return
     this.seeOff(PedlarEventStatus.Deal, reply)
     mainData.playerInfo.pedlar.value++
   }
 
   backRequestPedlarRefuse(reply: Proto.Pedlar.G2C_PedlarRefuse) {
-    if (!isRefused(reply)) this.seeOff(PedlarEventStatus.Refuse, reply)
+    this.seeOff(PedlarEventStatus.Refuse, reply)
   }
 
   backRequestPedlarGoldUp(reply: Proto.Pedlar.G2C_PedlarGoldUp) {
-    if (isRefused(reply)) return
     const pedlar = PedlarData.getPedlarData(reply.id)
     if (pedlar) pedlar.goldUp = reply.goldUp
     EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.GoldUp, data: reply })
@@ -97,14 +97,12 @@ class PedlarController {
 
   /** The energy itself comes with its push. */
   recvPedlarRecover(reply: Proto.Pedlar.G2C_PedlarRecover) {
-    if (isRefused(reply)) return
     PedlarData.times = reply.recoverTimes
     EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
     toast(CommonText.Pedlar.recoverEnergy)
   }
 
   recvPedlarFreeRecover(reply: Proto.Pedlar.G2C_PedlarFreeRecover) {
-    if (isRefused(reply)) return
     PedlarData.freeRecoverTimes = reply.freeRecoverTimes
     EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
   }
@@ -117,9 +115,10 @@ class PedlarController {
   }
 }
 
-function isRefused({ errCode }: { errCode: number }) {
-  if (errCode) Log.log(errCode)
-  return Boolean(errCode)
+/** Pedlars and energy have no request of their own: they come with the player's record. */
+function askWhoIsThere() {
+  const { roleId, roleToken } = loginData
+  renew({ reload: () => mainCtrl.requestPlayerInfo(roleId, roleToken, () => peopleCtrl.reload()) })
 }
 
 export const PedlarCtrl = new PedlarController()

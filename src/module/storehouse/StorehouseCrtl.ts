@@ -1,9 +1,9 @@
 /** Asks for the storehouse's extensions, which an advertisement pays for, and follows the answers. */
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { toast } from '../common/toast.ts'
@@ -12,8 +12,8 @@ import { StorehouseData } from './StorehouseData.ts'
 
 export const StorehouseCrtl = {
   init() {
-    NetManger.addMsgListener(SCProtos.GameStoreEverCap, answer(extendForGood))
-    NetManger.addMsgListener(SCProtos.GameStroeTmpCap, answer(extendForAWhile))
+    hear(SCProtos.GameStoreEverCap, answers(extendForGood))
+    hear(SCProtos.GameStroeTmpCap, answers(extendForAWhile))
   },
 
   requestGameStoreEverCapAds() {
@@ -25,10 +25,13 @@ export const StorehouseCrtl = {
   },
 }
 
-function answer(extend: () => void) {
-  return ({ errorCode }: { errorCode: number }) => {
-    if (!errorCode) extend()
-    toast(errorCode ? CommonText.Tips.capFail : CommonText.Tips.capSucc)
+function answers(extend: () => void) {
+  return {
+    accepted() {
+      extend()
+      toast(CommonText.Tips.capSucc)
+    },
+    refused: () => toast(CommonText.Tips.capFail),
   }
 }
 

@@ -2,6 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { UseType } from '../../../rules/speedUp.ts'
+import { ask, hear, renew } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -26,15 +27,14 @@ class TrainController {
     NetManger.addMsgListener(SCProtos.TrainFreeTimes, this.takeFreeTimes, this)
     NetManger.addMsgListener(SCProtos.TrainUpdateLv, this.takeLevel, this)
     NetManger.addMsgListener(SCProtos.TrainDoubleTimes, this.takeDoubleTimes, this)
-    NetManger.addMsgListener(SCProtos.TrainAccelerate, this.backTrainAccelerate, this)
-    NetManger.addMsgListener(SCProtos.TrainGetPrize, this.backTrainGetPrize, this)
-    NetManger.addMsgListener(SCProtos.TrainRefresh, this.backTrainRefresh, this)
+    hear(SCProtos.TrainAccelerate, SPEED_UP)
+    hear(SCProtos.TrainGetPrize, { accepted: reply => this.backTrainGetPrize(reply) })
+    hear(SCProtos.TrainRefresh, { accepted: () => this.backTrainRefresh() })
   }
 
   /** The map hears of trains that came, left or returned while the connection was lost. */
   reload() {
-    NetManger.send(CSProtos.TrainGetData, {}, reply => {
-      if (reply.errCode) return
+    const accepted = (reply: Proto.Train.G2C_TrainGetData) => {
       const before = reply.trainList.map(({ id }) => TrainData.getTrainData(id)?.state)
       TrainData.initTrainDatas(reply)
       announceTrains()
@@ -42,7 +42,8 @@ class TrainController {
         if (before[i] === undefined) EventManager.sendEvent(EventType.UpdateTrainByID, { trianID })
         else if (before[i] !== state) EventManager.sendEvent(EventType.UpdateTrainStateByID, { trianID })
       }
-    })
+    }
+    ask(CSProtos.TrainGetData, {}, { accepted })
   }
 
   turnToTrainBuilding() {
@@ -57,48 +58,59 @@ class TrainController {
 
   /** One of the first loads. */
   requestTrainGetData() {
-    const onReply = (reply: Proto.Train.G2C_TrainGetData) => {
-      if (reply.errCode) return mainCtrl.failFirstLoad()
+    const accepted = (reply: Proto.Train.G2C_TrainGetData) => {
       TrainData.initTrainDatas(reply)
       announceTrains()
       EventManager.sendEvent(EventType.GameDataLoadFinish)
     }
-    NetManger.send(CSProtos.TrainGetData, {}, onReply, this, () => mainCtrl.failFirstLoad())
+    ask(CSProtos.TrainGetData, {}, { accepted, failed: () => mainCtrl.failFirstLoad() })
   }
 
   /** `index` counts from 1. Missing goods are bought for at most `diamonds`: without them, only stock is loaded. */
   requestTrainPutIn(id: number, index: number, diamonds = 0) {
-    const onReply = (reply: Proto.Train.G2C_TrainPutIn) => {
-      if (reply.errCode) return Log.log('放入材料失败！')
-      TrainData.updateOrderState(reply.id, reply.index - 1, OrderState.Loader)
-      EventManager.sendEvent(EventType.TrainPutIn, reply)
-      EventManager.sendEvent(EventType.UpdateMainTrainIcon)
-    }
-    NetManger.send(CSProtos.TrainPutIn, { id, index, diamonds }, onReply, this)
+    const request = { id, index, diamonds }
+    ask(CSProtos.TrainPutIn, request, {
+      accepted(reply) {
+        TrainData.updateOrderState(reply.id, reply.index - 1, OrderState.Loader)
+        EventManager.sendEvent(EventType.TrainPutIn, reply)
+        EventManager.sendEvent(EventType.UpdateMainTrainIcon)
+      },
+      refused: () => Log.log('放入材料失败！'),
+      lost: () => renew(this),
+    })
   }
 
   requestTrainUnlock(id: number) {
-    const onReply = (reply: Proto.Train.G2C_TrainUnlock) => {
-      if (!reply.errCode) EventManager.sendEvent(EventType.UpdateTrains, reply)
-      EventManager.sendEvent(EventType.UpdateMainTrainIcon)
-    }
-    NetManger.send(CSProtos.TrainUnlock, { id }, onReply, this)
+    const request = { id }
+    ask(CSProtos.TrainUnlock, request, {
+      accepted(reply) {
+        EventManager.sendEvent(EventType.UpdateTrains, reply)
+        EventManager.sendEvent(EventType.UpdateMainTrainIcon)
+      },
+      refused: () => EventManager.sendEvent(EventType.UpdateMainTrainIcon),
+      lost: () => renew(this),
+    })
   }
 
   requestTrainAccelerate(id: number, type: UseType, itemList: readonly Proto.Common.Item[] = []) {
-    NetManger.send(CSProtos.TrainAccelerate, { id, type, itemList }, this.backTrainAccelerate, this)
+    const request = { id, type, itemList }
+    ask(CSProtos.TrainAccelerate, request, { ...SPEED_UP, lost: () => renew(this) })
   }
 
   requestTrainGetPrize(id: number, isDouble = false) {
-    NetManger.send(CSProtos.TrainGetPrize, { id, isDouble: isDouble ? 1 : 0 }, this.backTrainGetPrize, this)
+    const request = { id, isDouble: isDouble ? 1 : 0 }
+    ask(CSProtos.TrainGetPrize, request, {
+      accepted: reply => this.backTrainGetPrize(reply),
+      lost: () => renew(this),
+    })
   }
 
   requestTrainRefresh(id: number) {
-    NetManger.send(CSProtos.TrainRefresh, { id }, this.backTrainRefresh, this)
+    const request = { id }
+    ask(CSProtos.TrainRefresh, request, { accepted: () => this.backTrainRefresh(), lost: () => renew(this) })
   }
 
   backTrainAccelerate(reply: Proto.Train.G2C_TrainAccelerate) {
-    if (reply.errCode) return toast(CommonText.Tips.accelerationFail)
     TrainData.updateTrainState(reply.id, BY_FINISH_TIME, reply.finishTime)
     EventManager.sendEvent(EventType.UpdateTrainState, reply)
     toast(CommonText.Tips.accelerationSucces)
@@ -106,16 +118,14 @@ class TrainController {
   }
 
   /** The prizes come with `ItemChange`, the next order with `TrainUpdateNotify`. */
-  backTrainGetPrize({ errCode, id, isDouble }: Proto.Train.G2C_TrainGetPrize) {
-    if (errCode) return
+  backTrainGetPrize({ id, isDouble }: Proto.Train.G2C_TrainGetPrize) {
     if (isDouble === 1) TrainData.doubleTimes++
     RedPointManager.update(RedPointType.Train, false, id)
     mainData.playerInfo.train.value++
     EventManager.sendEvent(EventType.UpdateMainTrainIcon)
   }
 
-  backTrainRefresh({ errCode }: Proto.Train.G2C_TrainRefresh) {
-    if (errCode) return
+  backTrainRefresh() {
     TrainData.freeTimes = 0
     announceTrains()
   }
@@ -145,6 +155,12 @@ class TrainController {
   private takeDoubleTimes({ doubleTimes }: Proto.Train.G2C_TrainDoubleTimes) {
     TrainData.doubleTimes = doubleTimes
   }
+}
+
+/** Also after an advertisement. */
+const SPEED_UP = {
+  accepted: (reply: Proto.Train.G2C_TrainAccelerate) => TrainCrtl.backTrainAccelerate(reply),
+  refused: () => toast(CommonText.Tips.accelerationFail),
 }
 
 function announceTrains() {

@@ -1,10 +1,14 @@
-/** Asks the server about the trucks, follows its pushes, and tells windows, main screen and village. */
+/**
+ * Asks the server about the trucks, follows its pushes, and tells windows, main screen and village. An answer that is late
+ * comes to the next question of its kind, so what has changed is read from the answer.
+ */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { AdType } from '../../../rules/AdType.ts'
 import { CardState } from '../../../rules/card.ts'
 import { UseType } from '../../../rules/speedUp.ts'
 import { FuncEnum } from '../../../rules/unlocking.ts'
+import { ask, hear, renew } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -26,7 +30,7 @@ import { isBack, TruckData } from './TruckData.ts'
 class TruckController {
   init() {
     EventManager.regEvent(EventType.UpdateMainTruckIcon, this.showOutFlow, this)
-    EventManager.regEvent(EventType.AccessGame, this.requestTruckData, this)
+    EventManager.regEvent(EventType.AccessGame, () => this.requestTruckData(), this)
     EventManager.regEvent(EventType.UpdateLevel, this.getAllTruckData, this)
     EventManager.regEvent(EventType.ShowMainHouseLvTips, this.getAllTruckData, this)
     NetManger.addMsgListener(SCProtos.TruckUnlockNotify, this.recvTruck, this)
@@ -34,15 +38,12 @@ class TruckController {
     NetManger.addMsgListener(SCProtos.TruckOrderData, this.recvOrder, this)
     NetManger.addMsgListener(SCProtos.TruckOrderEnd, this.recvOrderEnd, this)
     NetManger.addMsgListener(SCProtos.TruckOrderEvent, this.recvOrderEvent, this)
-    NetManger.addMsgListener(SCProtos.TruckAccelerate, this.recvAccelerate, this)
+    hear(SCProtos.TruckAccelerate, SPEED_UP)
   }
 
   /** A truck may have come back while the connection was lost. */
   reload() {
-    NetManger.send(CSProtos.TruckData, {}, reply => {
-      this.recvAll(reply)
-      EventManager.sendEvent(EventType.UpdateWaitingTruck)
-    })
+    this.requestTruckData(() => EventManager.sendEvent(EventType.UpdateWaitingTruck))
   }
 
   turnToTruckBuilding() {
@@ -55,8 +56,14 @@ class TruckController {
     if (yard) buildCtrl.getBuildObject(yard.buildId)?.updateOutFlowEffect()
   }
 
-  requestTruckData() {
-    NetManger.send(CSProtos.TruckData, {}, this.recvAll, this)
+  requestTruckData(done?: () => void) {
+    const accepted = (reply: Proto.Truck.G2C_TruckData) => {
+      TruckData.initAllTruckData(reply)
+      EventManager.sendEvent(EventType.UpdateTruck)
+      announceOrders()
+      done?.()
+    }
+    ask(CSProtos.TruckData, {}, { accepted })
   }
 
   getAllTruckData() {
@@ -65,110 +72,142 @@ class TruckController {
 
   /** The truck itself comes by its push. */
   requestTruckUnlock(id: number) {
-    NetManger.send(CSProtos.TruckUnlock, { id }, reply => {
-      if (reply.errCode) return toast(CommonText.truck.unLockFail)
-      EventManager.sendEvent(EventType.UpdateTruckUnlock, reply.id)
-      toast(CommonText.truck.unLockSucc)
-      announceIcon()
+    const request = { id }
+    ask(CSProtos.TruckUnlock, request, {
+      accepted(reply) {
+        EventManager.sendEvent(EventType.UpdateTruckUnlock, reply.id)
+        toast(CommonText.truck.unLockSucc)
+        announceIcon()
+      },
+      refused: () => toast(CommonText.truck.unLockFail),
+      lost: () => renew(this),
     })
   }
 
   requestTruckUpgrade(id: number) {
-    NetManger.send(CSProtos.TruckUpgrade, { id }, reply => {
-      if (reply.errCode) return toast(CommonText.truck.upgradeFail)
-      TruckData.updateTruckUpgradeData(reply.id, reply.lv, reply.exp)
-      EventManager.sendEvent(EventType.UpdateTruckUnlock, reply.id)
+    const request = { id }
+    ask(CSProtos.TruckUpgrade, request, {
+      accepted(reply) {
+        TruckData.updateTruckUpgradeData(reply.id, reply.lv, reply.exp)
+        EventManager.sendEvent(EventType.UpdateTruckUnlock, reply.id)
+      },
+      refused: () => toast(CommonText.truck.upgradeFail),
+      lost: () => renew(this),
     })
   }
 
   /** `index` counts from 1. Missing goods are bought for at most `diamonds`: without them, only stock is loaded. */
   requestTruckPutIn(mapId: number, orderId: number, index: number, diamonds = 0) {
-    NetManger.send(CSProtos.TruckPutIn, { mapId, orderId, index, diamonds }, reply => {
-      if (reply.errCode) return
-      TruckData.updateOrderState(reply.mapId, reply.orderId, reply.index - 1)
-      EventManager.sendEvent(EventType.TruckPutIn, reply)
-      announceIcon()
+    const request = { mapId, orderId, index, diamonds }
+    ask(CSProtos.TruckPutIn, request, {
+      accepted(reply) {
+        TruckData.updateOrderState(reply.mapId, reply.orderId, reply.index - 1)
+        EventManager.sendEvent(EventType.TruckPutIn, reply)
+        announceIcon()
+      },
+      lost: () => renew(this),
     })
   }
 
   requestTruckAssign(mapId: number, orderId: number, truckId: number) {
-    NetManger.send(CSProtos.TruckAssign, { mapId, orderId, truckId }, ({ errCode }) => {
-      if (errCode) return
-      TruckData.updateOrderAssignTruck(mapId, orderId, truckId)
-      EventManager.sendEvent(EventType.UpdateAppoint, { mapId, orderId, truckId, isCancel: false })
-      announceIcon()
+    const request = { mapId, orderId, truckId }
+    ask(CSProtos.TruckAssign, request, {
+      accepted({ mapId, orderId, truckId }) {
+        TruckData.updateOrderAssignTruck(mapId, orderId, truckId)
+        EventManager.sendEvent(EventType.UpdateAppoint, { mapId, orderId, truckId, isCancel: false })
+        announceIcon()
+      },
+      lost: () => renew(this),
     })
   }
 
   requestTruckCancel(mapId: number, orderId: number) {
-    NetManger.send(CSProtos.TruckCancel, { mapId, orderId }, ({ errCode }) => {
-      if (errCode) return
-      TruckData.cancelOrderAssignTruck(mapId, orderId)
-      EventManager.sendEvent(EventType.UpdateAppoint, { mapId, orderId, isCancel: true })
-      announceIcon()
+    const request = { mapId, orderId }
+    ask(CSProtos.TruckCancel, request, {
+      accepted({ mapId, orderId }) {
+        TruckData.cancelOrderAssignTruck(mapId, orderId)
+        EventManager.sendEvent(EventType.UpdateAppoint, { mapId, orderId, isCancel: true })
+        announceIcon()
+      },
+      lost: () => renew(this),
     })
   }
 
   requestTruckAssignCard(mapId: number, orderId: number, cardId: number) {
-    NetManger.send(CSProtos.TruckAssignCard, { mapId, orderId, cardId }, ({ errCode }) => {
-      if (errCode) return
-      const card = CardData.getCardData(cardId)
-      if (card) card.state = CardState.onTruck
-      TruckData.updateOrderCard(mapId, orderId, cardId)
-      EventManager.sendEvent(EventType.UpdateAppointCard, { mapId, orderId, cardId, isCancel: false })
+    const request = { mapId, orderId, cardId }
+    ask(CSProtos.TruckAssignCard, request, {
+      accepted({ mapId, orderId, cardId }) {
+        const card = CardData.getCardData(cardId)
+        if (card) card.state = CardState.onTruck
+        TruckData.updateOrderCard(mapId, orderId, cardId)
+        EventManager.sendEvent(EventType.UpdateAppointCard, { mapId, orderId, cardId, isCancel: false })
+      },
+      lost: () => renew(this),
     })
   }
 
   requestTruckCancelCard(mapId: number, orderId: number) {
-    NetManger.send(CSProtos.TruckCancelCard, { mapId, orderId }, ({ errCode }) => {
-      if (errCode) return
-      TruckData.updateOrderCard(mapId, orderId, 0)
-      EventManager.sendEvent(EventType.UpdateAppointCard, { mapId, orderId, isCancel: true })
+    const request = { mapId, orderId }
+    ask(CSProtos.TruckCancelCard, request, {
+      accepted({ mapId, orderId }) {
+        TruckData.updateOrderCard(mapId, orderId, 0)
+        EventManager.sendEvent(EventType.UpdateAppointCard, { mapId, orderId, isCancel: true })
+      },
+      lost: () => renew(this),
     })
   }
 
   requestTruckGiveUp(mapId: number, orderId: number) {
-    NetManger.send(CSProtos.TruckGiveUp, { mapId, orderId }, ({ errCode, cd }) => {
-      if (errCode) return
-      const stored = TruckData.getSmallestCd(mapId)
-      if (stored === 0 || stored < TimeManager.serverTime || stored > cd) TruckData.setSmallestCd(mapId, cd)
-      TruckData.delOrderData(mapId, orderId)
-      announceOrders()
+    const request = { mapId, orderId }
+    ask(CSProtos.TruckGiveUp, request, {
+      accepted({ mapId, orderId, cd }) {
+        const stored = TruckData.getSmallestCd(mapId)
+        if (stored === 0 || stored < TimeManager.serverTime || stored > cd) TruckData.setSmallestCd(mapId, cd)
+        TruckData.delOrderData(mapId, orderId)
+        announceOrders()
+      },
+      lost: () => renew(this),
     })
   }
 
   requestTruckStart(mapId: number, orderId: number) {
-    NetManger.send(CSProtos.TruckStart, { mapId, orderId }, ({ errCode, finishTime }) => {
-      if (errCode) return
-      TruckData.updateOrderTime(mapId, orderId, finishTime)
-      announceOrders()
-      const order = TruckData.getOrderData(mapId, orderId)
-      if (order) EventManager.sendEvent(EventType.TruckSendGood, { truckID: order.truckId })
+    const request = { mapId, orderId }
+    ask(CSProtos.TruckStart, request, {
+      accepted({ mapId, orderId, finishTime }) {
+        TruckData.updateOrderTime(mapId, orderId, finishTime)
+        announceOrders()
+        const order = TruckData.getOrderData(mapId, orderId)
+        if (order) EventManager.sendEvent(EventType.TruckSendGood, { truckID: order.truckId })
+      },
+      lost: () => renew(this),
     })
   }
 
   requestTructAccelerate(mapId: number, orderId: number, type: UseType, itemList: Proto.Common.Item[] = []) {
     const request = { mapId, orderId, type, itemList }
     if (type === UseType.AD) SdkManager.playRewardAd(CSProtos.TruckAccelerate, request, AdType.TruckTransportAcc)
-    else NetManger.send(CSProtos.TruckAccelerate, request, this.recvAccelerate, this)
+    else ask(CSProtos.TruckAccelerate, request, { ...SPEED_UP, lost: () => renew(this) })
   }
 
   /** `opt` 1 takes the event on, 0 skips it; `answer` is a riddle's, `cardId` the card that takes on a challenge. */
   requestTruckSubmit(mapId: number, orderId: number, index: number, opt: number, { answer = 0, cardId = 0 } = {}) {
-    NetManger.send(CSProtos.TruckSubmit, { mapId, orderId, index, opt, answer, cardId }, reply => {
-      if (reply.errCode) return
-      TruckData.updateOrderEventState(reply.mapId, reply.orderId, reply.index)
-      EventManager.sendEvent(EventType.UpdataEventView)
-      if (reply.itemList.length === 0) return
-      const isRight = TruckData.getEventAnswerRight(reply.mapId, reply.orderId, reply.index, reply.answer)
-      UIManager.openWin(WinType.RewardTips, { itemDatas: reply.itemList, answer: isRight })
+    const request = { mapId, orderId, index, opt, answer, cardId }
+    ask(CSProtos.TruckSubmit, request, {
+      accepted(reply) {
+        TruckData.updateOrderEventState(reply.mapId, reply.orderId, reply.index)
+        EventManager.sendEvent(EventType.UpdataEventView)
+        if (reply.itemList.length === 0) return
+        const isRight = TruckData.getEventAnswerRight(reply.mapId, reply.orderId, reply.index, reply.answer)
+        UIManager.openWin(WinType.RewardTips, { itemDatas: reply.itemList, answer: isRight })
+      },
+      lost: () => renew(this),
     })
   }
 
   /** The prize itself comes by the item push. The list, the button and the last event of the road all lead here. */
   requestTruckGetPrize(mapId: number, orderId: number) {
-    const onReply = ({ errCode }: Proto.Truck.G2C_TruckGetPrize) => {
-      if (errCode) return
+    const request = { mapId, orderId }
+    const accepted = ({ mapId, orderId }: Proto.Truck.G2C_TruckGetPrize) => {
       const map = TruckData.getMapData(mapId)
       if (map) map.finishCount++
       TruckData.delOrderData(mapId, orderId)
@@ -176,13 +215,8 @@ class TruckController {
       EventManager.sendEvent(EventType.UpdateWaitingTruck)
       mainData.playerInfo.truck.value++
     }
-    once(`truck prize ${mapId} ${orderId}`, () => NetManger.send(CSProtos.TruckGetPrize, { mapId, orderId }, onReply))
-  }
-
-  private recvAll(reply: Proto.Truck.G2C_TruckData) {
-    TruckData.initAllTruckData(reply)
-    EventManager.sendEvent(EventType.UpdateTruck)
-    announceOrders()
+    const prize = () => ask(CSProtos.TruckGetPrize, request, { accepted, lost: () => renew(this) })
+    once(`truck prize ${mapId} ${orderId}`, prize)
   }
 
   private recvTruck({ truck }: Proto.Truck.G2C_TruckUnlockNotify) {
@@ -206,13 +240,6 @@ class TruckController {
     announceOrders()
   }
 
-  private recvAccelerate({ errCode, mapId, orderId, finishTime }: Proto.Truck.G2C_TruckAccelerate) {
-    if (errCode) return toast(CommonText.Tips.accelerationFail)
-    TruckData.updateOrderTime(mapId, orderId, finishTime)
-    toast(CommonText.Tips.accelerationSucces)
-    EventManager.sendEvent(EventType.UpdateOrderTime)
-  }
-
   private recvOrderEvent(push: Proto.Truck.G2C_TruckOrderEvent) {
     TruckData.updateOrderEvent(push)
     announceOrders()
@@ -225,6 +252,16 @@ class TruckController {
     if (truckID && isBack({ state })) EventManager.sendEvent(EventType.TruckFinishSend, { truckID })
     EventManager.sendEvent(EventType.UpdateWaitingTruck)
   }
+}
+
+/** Also after an advertisement. */
+const SPEED_UP = {
+  accepted({ mapId, orderId, finishTime }: Proto.Truck.G2C_TruckAccelerate) {
+    TruckData.updateOrderTime(mapId, orderId, finishTime)
+    toast(CommonText.Tips.accelerationSucces)
+    EventManager.sendEvent(EventType.UpdateOrderTime)
+  },
+  refused: () => toast(CommonText.Tips.accelerationFail),
 }
 
 function announceIcon() {
