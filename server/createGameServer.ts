@@ -12,6 +12,7 @@ import type { Feature } from './game/Feature.ts'
 import { Features } from './game/Features.ts'
 import { Game } from './game/Game.ts'
 import { GameService } from './game/GameService.ts'
+import { GameTime } from './game/GameTime.ts'
 import type { Handlers } from './game/Handlers.ts'
 import { HttpService } from './http/HttpService.ts'
 import { LoginService } from './login/LoginService.ts'
@@ -25,6 +26,8 @@ export interface GameServerOptions {
   /** Where the day begins at midnight, for all players; a name such as "Europe/Berlin". */
   timeZone?: string
   clock?: Clock
+  /** Takes the clock as it is, though the folder may know later times: for a village that is played in the past. */
+  isPast?: boolean
   /** In place of `Math.random`. */
   random?: () => number
   /** Told to the handlers, which accept debug commands only then. */
@@ -54,6 +57,7 @@ export function createGameServer(options: GameServerOptions): GameServer {
   const {
     dataFolder,
     clock = systemClock,
+    isPast = false,
     timeZone = 'Asia/Shanghai',
     random = Math.random,
     development = false,
@@ -62,7 +66,7 @@ export function createGameServer(options: GameServerOptions): GameServer {
   } = options
   const features = new Features([...allFeatures, ...(options.features ?? []), { handlers: options.handlers }])
   const game = new Game({
-    clock,
+    time: isPast ? clock : new GameTime(clock),
     timeZone,
     giftCodes: readGiftCodes(dataFolder),
     purchases: payments ? Purchases.app : Purchases[purchases],

@@ -1,6 +1,7 @@
 /** `npm run village -- LEVEL [--account NAME] [--password WORD] [--data DIR]`: an account that was played to a level. */
 import { randomBytes } from 'node:crypto'
 import { parseArgs } from 'node:util'
+import { ACCOUNT_EXISTS, isWellFormed } from '../server/login/LoginService.ts'
 import { tables } from '../tables/tables.ts'
 import { Door } from './client/Door.ts'
 import { listen } from './client/listen.ts'
@@ -18,13 +19,19 @@ await runTool(async () => {
   if (!tables.Level[level]) throw new Error('Name a level: npm run village -- 15')
   const { account = `village${level}`, password = randomBytes(4).toString('hex') } = values
 
+  if (!isWellFormed(account, password)) {
+    throw new Error('An account is made of letters and digits, a password of 6 to 20 of them or of + - * . ? , ; _')
+  }
+
   // It is played in the past, so that nothing in it is newer than the real clock.
   const mostDays = 2 * daysToReach(level) + 2
   const clock = { time: Math.floor(Date.now() / 1000) - (mostDays + 1) * 86400, now: () => clock.time }
-  const server = await listen({ dataFolder: dataFolderOf(values.data), clock, passwordCost: undefined })
+  const server = await listen({ dataFolder: dataFolderOf(values.data), clock, isPast: true, passwordCost: undefined })
   try {
     const door = new Door(server.port, password)
-    if (!(await door.register(account))) throw new Error(`"${account}" is taken or not allowed. Try --account NAME.`)
+    const refusal = await door.register(account)
+    if (refusal === ACCOUNT_EXISTS) throw new Error(`"${account}" is taken. Try --account NAME.`)
+    if (refusal) throw new Error(`The server could not register "${account}".`)
     const player = new SteadyPlayer(await door.play(account), clock)
     await withProgress('Playing', player.playUntil(level, mostDays), () => `day ${Math.ceil(player.days)}`)
     const { level: reached, houseLevel, rows } = player.sight.standing

@@ -36,7 +36,7 @@ const seasonOf = rolePart<Season>('pass', newSeason)
 
 function newSeason(player: Player): Season {
   const { number, endTime } = roundAt(player, DAYS)
-  return { endTime, reward: COLUMNS[number % COLUMNS.length].reward, score: 0, claimed: [], isBought: false }
+  return { endTime, reward: COLUMNS.at(number % COLUMNS.length)!.reward, score: 0, claimed: [], isBought: false }
 }
 
 sell({

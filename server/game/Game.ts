@@ -1,7 +1,6 @@
 /** Begins the transactions of the game, each with its time, its day and the features. */
 import { type Day, dayAt } from '../../rules/days.ts'
 import type { Purchases } from '../../rules/Purchases.ts'
-import type { Clock } from '../Clock.ts'
 import type { GiftCodes } from '../features/giftCodes.ts'
 import type { Records } from '../store/Records.ts'
 import type { Dice } from './Dice.ts'
@@ -9,7 +8,7 @@ import type { Features } from './Features.ts'
 import { Transaction } from './Transaction.ts'
 
 interface Setup {
-  clock: Clock
+  time: { now(records: Records): number }
   timeZone: string
   purchases: Purchases
   giftCodes: GiftCodes
@@ -21,13 +20,13 @@ export class Game {
   private today: Day
 
   constructor(private readonly setup: Setup) {
-    this.today = dayAt(setup.clock.now(), setup.timeZone)
+    this.today = dayAt(0, setup.timeZone)
   }
 
-  /** The clock is read once, so that all rules of a transaction agree on the time. */
+  /** The time is read once, so that all rules of a transaction agree on the time. */
   begin(records: Records): Transaction {
-    const { clock, timeZone, purchases, giftCodes, dice, features } = this.setup
-    const now = clock.now()
+    const { time, timeZone, purchases, giftCodes, dice, features } = this.setup
+    const now = time.now(records)
     if (now < this.today.start || now >= this.today.end) this.today = dayAt(now, timeZone)
     return new Transaction({ records, now, timeZone, purchases, giftCodes, today: this.today, dice }, features)
   }

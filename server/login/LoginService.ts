@@ -13,11 +13,14 @@ import { createRole } from './createRole.ts'
 import type { Passwords } from './Passwords.ts'
 import { RoleTokens } from './RoleTokens.ts'
 
+const WRONG_ACCOUNT_OR_PASSWORD = 1
+export const ACCOUNT_EXISTS = 1
+const NOT_LOGGED_IN = 2
+
 const ACCOUNT = /^[A-Za-z0-9]{1,64}$/
 const PASSWORD = /^[A-Za-z0-9+\-*.?,;_]{6,20}$/
-const WRONG_ACCOUNT_OR_PASSWORD = 1
-const ACCOUNT_EXISTS = 1
-const NOT_LOGGED_IN = 2
+
+export const isWellFormed = (account: string, password: string) => ACCOUNT.test(account) && PASSWORD.test(password)
 
 export class LoginService implements Service {
   private readonly loggedIn = new WeakMap<Connection, { roleId: number; roleToken: string }>()
@@ -36,8 +39,7 @@ export class LoginService implements Service {
   }
 
   private async logIn(connection: Connection, { account: name, token: password }: Proto.Login.C2L_LoginAccount) {
-    const isWellFormed = ACCOUNT.test(name) && PASSWORD.test(password)
-    const account = isWellFormed && (await this.store.transact(records => records.get('account', name)))
+    const account = isWellFormed(name, password) && (await this.store.transact(records => records.get('account', name)))
     if (!account || !(await this.passwords.matches(connection, password, account.password))) {
       throw new Refusal(WRONG_ACCOUNT_OR_PASSWORD)
     }
@@ -65,7 +67,7 @@ export class LoginService implements Service {
   }
 
   private async register(connection: Connection, { account, password }: Proto.Login.C2L_RegisterAccount) {
-    if (!ACCOUNT.test(account) || !PASSWORD.test(password)) throw new Refusal()
+    if (!isWellFormed(account, password)) throw new Refusal()
     const hash = await this.passwords.hash(connection, password)
     await this.store.transact(records => {
       if (records.get('account', account)) throw new Refusal(ACCOUNT_EXISTS)

@@ -31,6 +31,8 @@ export interface PasswordHash {
 export interface World {
   /** When the server first ran on this folder. */
   openTime: number
+  /** By how much the game's time leads the clock's, and a moment that it has not passed yet. */
+  time?: { lead: number; until: number }
   /** Absent until the first account is made. */
   lastRoleId?: number
 }

@@ -52,7 +52,7 @@ test.each([
     server.clock.time = midnight + offset
     await client.request(CSProtos.SystemTime, {})
   }
-  expect(calls).toEqual([-1, -1, 'day', 0, -5, 5, week - 1, 'day', week + 9])
+  expect(calls).toEqual([-1, -1, 'day', 0, 0, 5, week - 1, 'day', week + 9])
   expect(client.messages(SCProtos.GameAdsUpdate)).toHaveLength(2)
 })
 

@@ -26,12 +26,12 @@ export class Door {
     return TestClient.connect(`ws://127.0.0.1:${this.port}/test_websocket`)
   }
 
-  /** False when the account exists, or its name or the password is not allowed. */
+  /** The code of the refusal: 1 when the account exists; 0 for none. */
   async register(account: string) {
     const client = await this.loginService()
     const { errorCode } = await client.request(CSProtos.RegisterAccount, { account, password: this.password })
     await client.close()
-    return errorCode === 0
+    return errorCode
   }
 
   /** Registers the account unless it exists. */
