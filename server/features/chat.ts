@@ -1,7 +1,14 @@
 /** The chat: numbered world channels, and talk between friends. What was said survives a restart. */
 import type { Proto } from '../../proto/generated/Proto.ts'
-import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
-import { HOME_SHARE, isTypedLine, readCardShare, readFriendNotice, readProposal } from '../../rules/chat.ts'
+import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import {
+  HOME_SHARE,
+  isTypedLine,
+  readCardShare,
+  readFriendNotice,
+  readProposal,
+  type SharedCard,
+} from '../../rules/chat.ts'
 import { setting } from '../../tables/data/settings.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player, Surroundings } from '../game/Player.ts'
@@ -32,6 +39,15 @@ interface Chatter {
   saidAt: number
   /** What was sent since the minute began. */
   minute: { start: number; shares: number; privateLines: number }
+  /** Private lines that may not have reached the player. */
+  unheard?: Unheard
+}
+
+interface Unheard {
+  /** By their writer. */
+  counts: Record<number, number>
+  /** On the connection that the player has, or had last. */
+  isPushed: boolean
 }
 
 const CHANNELS = [1, 2, 3, 4, 5]
@@ -96,11 +112,20 @@ export const chat: Feature = {
 
     ChatRecord(player) {
       const { friends, blocked } = circleOf(player, player.role.id)
+      pushUnheard(player)
       return {
         worldList: linesOf(player, enterChannel(player)).filter(({ roleId }) => !blocked.includes(roleId)),
         friendList: friends.flatMap(({ roleId }) => conversationOf(player, player.role.id, roleId)),
       }
     },
+  },
+
+  /** Whoever asks something else on the same connection has got what was pushed there. */
+  afterRequest({ records, role }, requestId) {
+    const chatter = records.get('chatter', role.id)
+    if (!chatter?.unheard) return
+    if (chatter.unheard.isPushed && requestId !== CSProtos.PlayerInfo) delete chatter.unheard
+    else chatter.unheard.isPushed = requestId === CSProtos.ChatRecord
   },
 
   left: leaveChannel,
@@ -115,7 +140,23 @@ export function writeToFriend(player: Player, targetId: number, text: string) {
   }
   keep(conversationOf(player, player.role.id, targetId), line, PRIVATE_LINES, isOpenProposal)
   player.tell(targetId, SCProtos.SendFriendChat, line)
+  const reader = chatterOf(player, targetId)
+  reader.unheard ??= { counts: {}, isPushed: true }
+  reader.unheard.counts[player.role.id] = (reader.unheard.counts[player.role.id] ?? 0) + 1
   return line
+}
+
+/** The client marks what is pushed as unread; the record that follows shows each line once. */
+function pushUnheard(player: Player) {
+  const { id } = player.role
+  const { unheard } = chatterOf(player)
+  if (!unheard || unheard.isPushed) return
+  for (const [writer, count] of Object.entries(unheard.counts)) {
+    const roleId = Number(writer)
+    const theirs = conversationOf(player, id, roleId).filter(line => line.roleId === roleId)
+    if (!findFriendship(player, id, roleId)) continue
+    for (const line of theirs.slice(-count)) player.push(SCProtos.SendFriendChat, line)
+  }
 }
 
 /** The player's channel, which he hears from now on. Newcomers go where there is room. */
@@ -139,9 +180,10 @@ function isShare(player: Player, text: string) {
   const shared = readCardShare(text)
   if (!shared) return false
   const { cardId, cardLv, cardExp, cardStar } = shared
-  return cardsOf(player).some(
-    card => card.cardId === cardId && card.cardLv === cardLv && card.cardExp === cardExp && card.cardStar === cardStar,
-  )
+  // It may have learnt something at work since the player looked.
+  const hasReached = (card: SharedCard) =>
+    card.cardStar >= cardStar && (card.cardLv > cardLv || (card.cardLv === cardLv && card.cardExp >= cardExp))
+  return cardsOf(player).some(card => card.cardId === cardId && hasReached(card))
 }
 
 const isNotice = (text: string) => NOTICES.includes(readFriendNotice(text) ?? 0)
@@ -169,8 +211,8 @@ function minuteOf(player: Player) {
   return chatter.minute
 }
 
-const chatterOf = ({ records, role }: Player) =>
-  records.ensure('chatter', role.id, () => ({
+const chatterOf = ({ records, role }: Player, roleId = role.id) =>
+  records.ensure('chatter', roleId, () => ({
     channelId: 0,
     saidAt: 0,
     minute: { start: 0, shares: 0, privateLines: 0 },

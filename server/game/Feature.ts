@@ -14,7 +14,7 @@ export interface Feature {
   /** Once when the role is made, and once when it is opened on a later day, however many days have passed. */
   newDay?(player: Player): void
   /** Ends each of the player's own requests that succeeds, the heartbeat too: quick, and idle when nothing is new. */
-  afterRequest?(player: Player): void
+  afterRequest?(player: Player, requestId: number): void
   /** The role's connection has ended. Not called when the server dies. */
   left?(surroundings: Surroundings, roleId: number): void
   /** Its fields of the `PlayerInfo` reply. */

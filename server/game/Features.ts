@@ -30,8 +30,8 @@ export class Features {
     for (const feature of this.list) feature.on?.[name]?.(player, happening)
   }
 
-  afterRequest(player: Player) {
-    for (const feature of this.list) feature.afterRequest?.(player)
+  afterRequest(player: Player, requestId: number) {
+    for (const feature of this.list) feature.afterRequest?.(player, requestId)
   }
 
   left(surroundings: Surroundings, roleId: number) {

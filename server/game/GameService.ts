@@ -97,7 +97,7 @@ export class GameService implements Service {
     }
     const runPaid = (inner: Request, ad: Ad) => pushed.push(run(inner, ad))
     const reply = run(request)
-    transaction.features.afterRequest(player)
+    transaction.features.afterRequest(player, request.id)
     return reply
   }
 }

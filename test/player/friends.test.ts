@@ -8,6 +8,8 @@ import { LocalData } from '../../src/core/LocalData.ts'
 import { RedPointManager } from '../../src/core/RedPointManager.ts'
 import { CardData } from '../../src/module/card/CardData.ts'
 import { getTemplateCardList } from '../../src/module/card/cardTables.ts'
+import { ChatCtrl } from '../../src/module/chat/ChatCtrl.ts'
+import { ChatData } from '../../src/module/chat/ChatData.ts'
 import { friendCtrl } from '../../src/module/friend/friendCtrl.ts'
 import { friendData } from '../../src/module/friend/friendData.ts'
 import { friendManorCtrl } from '../../src/module/friendManor/friendManorCtrl.ts'
@@ -73,6 +75,50 @@ test('a visit outlasts the connection, and knows of a like whose reply was lost'
   await until(() => !friendData.canGiveLike(ben.roleId))
   expect(events.map(([name]) => name)).toContain('ReconnectLogin')
   expect([friendManorData.getRoleID(), friendManorData.builds.getBuildList()]).toEqual([ben.roleId, buildings])
+})
+
+test('a line that a friend writes while the connection is down is marked once, and shown once', async () => {
+  let isDown = false
+  const line: Line = id => (isDown && id === CSProtos.PlayerInfo ? 'lose' : isDown ? 'cut' : 'pass')
+  const { ben, until, me } = await withApplicant(line)
+  friendCtrl.reqAgreeFriend(ben.roleId)
+  await roundTrip()
+  const unread = () => LocalData.getRedPoint(RedPointType.Chat).filter(mark => mark.rp).length
+  isDown = true
+  friendCtrl.reqFriendData()
+  await ben.client.request(CSProtos.SendFriendChat, { targetId: me.roleId, text: '在吗' })
+  isDown = false
+  await until(unread)
+  await roundTrip()
+  expect(ChatData.getFriendChatData(ben.roleId).map(({ text }) => text)).toEqual(['在吗'])
+  ChatData.setHaveRead(ben.roleId, true)
+  ChatCtrl.reload()
+  await roundTrip()
+  await roundTrip()
+  expect(unread()).toBe(0)
+})
+
+test('a refusal empties no list', async () => {
+  let isRefused = false
+  const { ben } = await withApplicant(id => (isRefused && id !== CSProtos.SystemTime ? 'damage' : 'pass'))
+  const known = { roleId: ben.roleId, cardId: getTemplateCardList()[0].id, onlyId: 1, cardLv: 1, cardStar: 0, pos: 0 }
+  friendData.updateFriendCardList([known])
+  friendData.updateTargetCardList([known])
+  friendData.resetLikeList([7])
+  friendData.resetInviteList([friendData.getApplyDataByID(ben.roleId)!])
+  friendManorData.setAwardCount(3)
+  isRefused = true
+  friendCtrl.reqFriendCardList()
+  friendCtrl.reqFreindLikeList()
+  friendCtrl.reqRandFriend()
+  friendManorCtrl.reqGameVisitCount()
+  await roundTrip()
+  expect([friendData.getFriendCardByPos(0), friendData.getTargetCardList(known.cardId)]).toEqual([known, [known]])
+  expect([friendData.canGiveLike(7), friendData.getInviteIDs(), friendManorData.getAwardCount()]).toEqual([
+    false,
+    [ben.roleId],
+    3,
+  ])
 })
 
 test('a partial push keeps the rest of a friend, and no list’s change touches the mark for lending', async () => {

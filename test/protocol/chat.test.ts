@@ -2,8 +2,10 @@
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { cardShare, friendNotice, HOME_SHARE } from '../../rules/chat.ts'
+import { cardsOf } from '../../server/features/card/cards.ts'
 import { ErrorCode } from '../../tables/data/messages.ts'
 import type { TestPlayer } from '../../tools/client/Door.ts'
+import { stage } from '../../tools/client/staging.ts'
 import { befriend, deal, neighbours } from './neighbours.ts'
 import { startServer } from './startServer.ts'
 
@@ -40,6 +42,50 @@ test('only friends talk in private, and each finds the last twenty lines of both
   expect(ben.client.messages(SCProtos.SendFriendChat).at(-1)).toMatchObject({ roleId: anna.roleId, text: '第20句' })
   await ben.client.request(CSProtos.AddBlack, { roleId: anna.roleId })
   expect((await whisper(anna, ben, '在吗')).errorCode).toBe(1)
+})
+
+test('a friend’s line is pushed until it has surely arrived, and never again', async () => {
+  const { server, players } = await neighbours(2)
+  const [anna, ben] = players
+  await befriend(anna, ben)
+  const returns = async () => {
+    await ben.client.close()
+    Object.assign(ben, await server.enter(ben.login))
+    await ben.client.request(CSProtos.FriendData, {})
+  }
+  const pushed = async () => {
+    ben.client.received.length = 0
+    await record(ben)
+    return texts(ben.client.messages(SCProtos.SendFriendChat))
+  }
+  await whisper(anna, ben, '在吗')
+  await ben.client.request(CSProtos.SystemTime, {})
+  await returns()
+  expect(await pushed()).toEqual([])
+  await ben.client.close()
+  await whisper(anna, ben, '人呢')
+  await whisper(anna, ben, '我走了')
+  for (const _ of ['the line is cut before the answer', 'and holds this time']) {
+    await returns()
+    expect(await pushed()).toEqual(['人呢', '我走了'])
+  }
+  await ben.client.request(CSProtos.SystemTime, {})
+  expect(await pushed()).toEqual([])
+  await returns()
+  expect(await pushed()).toEqual([])
+  expect(texts((await record(ben)).friendList)).toEqual(['在吗', '人呢', '我走了'])
+})
+
+test('a card may be shared as the player last saw it, but not better than it is', async () => {
+  const [anna] = (await neighbours(1)).players
+  await deal(anna, [CARD])
+  await stage(anna.client, player =>
+    Object.assign(cardsOf(player).find(card => card.cardId === CARD)!, { cardLv: 4, cardExp: 5, cardStar: 1 }),
+  )
+  const share = async (cardLv: number, cardExp: number, cardStar = 1) =>
+    (await say(anna, cardShare({ cardId: CARD, cardLv, cardExp, cardStar }))).errorCode
+  expect([await share(4, 5), await share(4, 3), await share(3, 90)]).toEqual([0, 0, 0])
+  expect([await share(4, 6), await share(5, 0), await share(4, 5, 2)]).toEqual([2, 2, 2])
 })
 
 test('what was said is still there after a restart', async () => {

@@ -275,7 +275,7 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
     },
   },
   LoveDivorceWin: { make: () => ({}) },
-  LoveDivorceTipsWin: { make: () => ({}) },
+  LoveDivorceTipsWin: { make: () => ({ type: 1 }) },
 
   // Settings
   Options: {},

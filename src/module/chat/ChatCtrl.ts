@@ -2,11 +2,11 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ChatType, cardShare, chatTypeOf, friendNotice, HOME_SHARE, type SharedCard } from '../../../rules/chat.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { toast } from '../common/toast.ts'
 import { loginData } from '../login/loginData.ts'
 import { mainData } from '../main/mainData.ts'
@@ -25,8 +25,8 @@ class ChatController {
   private isDebugBuild?: boolean
 
   init() {
-    NetManger.addMsgListener(SCProtos.SendChannelChat, this.backChannelChat, this)
-    NetManger.addMsgListener(SCProtos.SendFriendChat, this.backFriendChat, this)
+    hear(SCProtos.SendChannelChat, { accepted: line => this.backChannelChat(line) })
+    hear(SCProtos.SendFriendChat, { accepted: line => this.backFriendChat(line) })
     EventManager.regEvent(EventType.AccessGame, this.onEventAccessGame, this)
   }
 
@@ -42,47 +42,45 @@ class ChatController {
 
   /** Also brings what was said. */
   requestChatData() {
-    NetManger.send(CSProtos.ChatData, {}, ({ errorCode, channelId, channel }) => {
-      if (errorCode) return
+    const accepted = ({ channelId, channel }: Proto.Chat.G2C_ChatData) => {
       ChatData.curChannelId = channelId
       ChatData.initChannelList(channel)
       this.requestChatRecord()
       EventManager.sendEvent(EventType.UpdateWorldChatChannel)
-    })
+    }
+    ask(CSProtos.ChatData, {}, { accepted })
   }
 
   requestChatRecord() {
-    NetManger.send(CSProtos.ChatRecord, {}, ({ errorCode, worldList, friendList }) => {
-      if (errorCode) return
+    const accepted = ({ worldList, friendList }: Proto.Chat.G2C_ChatRecord) => {
       ChatData.clearFriendChatList()
       ChatData.worldChatMsg = worldList
       for (const line of friendList) {
         ChatData.updateFriendChatList(line.roleId === loginData.roleId ? line.targetId : line.roleId, line)
       }
       EventManager.sendEvent(EventType.UpdateWorldChatChannel)
-    })
+    }
+    ask(CSProtos.ChatRecord, {}, { accepted })
   }
 
   requestCutChannl(channelId: number) {
-    NetManger.send(CSProtos.CutChannel, { channelId }, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Chat.G2C_CutChannel) => {
       ChatData.curChannelId = reply.channelId
       ChatData.worldChatMsg = []
       EventManager.sendEvent(EventType.SwitchWorldChannel, reply)
-    })
+    }
+    ask(CSProtos.CutChannel, { channelId }, { accepted, lost: () => this.requestChatData() })
   }
 
   sendChannelChat(text: string) {
-    NetManger.send(CSProtos.SendChannelChat, { text }, this.backChannelChat, this)
+    const accepted = (line: Proto.Chat.G2C_SendChannelChat) => this.backChannelChat(line)
+    ask(CSProtos.SendChannelChat, { text }, { accepted, lost: () => this.requestChatRecord() })
   }
 
   /** The window shows the line at once, so one that didn't arrive has to leave it again. */
   sendFriendChat(targetId: number, text: string) {
-    const onReply = (reply: Proto.Chat.G2C_SendFriendChat) => {
-      if (reply.errorCode) this.requestChatRecord()
-      else this.backFriendChat(reply)
-    }
-    NetManger.send(CSProtos.SendFriendChat, { targetId, text }, onReply, this, () => this.requestChatRecord())
+    const accepted = (line: Proto.Chat.G2C_SendFriendChat) => this.backFriendChat(line)
+    ask(CSProtos.SendFriendChat, { targetId, text }, { accepted, failed: () => this.requestChatRecord() })
   }
 
   /** To one friend, or to the world. */
@@ -111,14 +109,12 @@ class ChatController {
     this.requestChatRecord()
   }
 
-  private backChannelChat({ errorCode, ...line }: Proto.Chat.G2C_SendChannelChat) {
-    if (errorCode) return
+  private backChannelChat(line: Proto.Chat.G2C_SendChannelChat) {
     ChatData.updateWorldChatList(line)
     EventManager.sendEvent(EventType.AddWorldMsg)
   }
 
-  private backFriendChat({ errorCode, ...line }: Proto.Chat.G2C_SendFriendChat) {
-    if (errorCode) return
+  private backFriendChat(line: Proto.Chat.G2C_SendFriendChat) {
     if (line.roleId !== loginData.roleId) {
       ChatData.setHaveRead(line.roleId, false)
       ChatData.updateFriendChatList(line.roleId, line)

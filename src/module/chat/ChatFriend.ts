@@ -41,7 +41,7 @@ export class ChatFriend extends BaseComp(UI_ChatFriend) {
     EventManager.regEvent(EventType.AddFriendMsg, this.refresh, this)
     EventManager.regEvent(EventType.UpdateForbidden, this.refresh, this)
     // Names, online marks and history come with these.
-    EventManager.regEvent(EventType.RefreshFriendView, this.refresh, this)
+    EventManager.regEvent(EventType.RefreshFriendView, this.onFriendsChange, this)
     EventManager.regEvent(EventType.UpdateWorldChatChannel, this.refresh, this)
     this.refresh()
   }
@@ -67,6 +67,12 @@ export class ChatFriend extends BaseComp(UI_ChatFriend) {
 
   private get lines() {
     return ChatData.getFriendChatData(this.friendId)
+  }
+
+  /** The other one may have ended the friendship in the middle of the talk. */
+  private onFriendsChange() {
+    if (!friendData.isFriend(this.friendId)) this.friendId = NOBODY
+    this.refresh()
   }
 
   private refresh() {

@@ -1,6 +1,7 @@
 /** Asks the server about friends, follows its pushes, and tells the windows. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -20,7 +21,7 @@ class FriendController {
     NetManger.addMsgListener(SCProtos.RemoveNotifyFriend, this.recvRemoveNotifyFriend, this)
     NetManger.addMsgListener(SCProtos.AddNotifyFriend, this.recvAddNotifyFriend, this)
     NetManger.addMsgListener(SCProtos.UpdateFriendData, this.recvUpdateFriendData, this)
-    NetManger.addMsgListener(SCProtos.FreindLikeList, this.recvFreindLikeList, this)
+    hear(SCProtos.FreindLikeList, { accepted: list => this.recvFreindLikeList(list) })
   }
 
   reload() {
@@ -30,9 +31,7 @@ class FriendController {
   }
 
   reqFriendData() {
-    const onFail = () => mainCtrl.failFirstLoad()
-    const onReply = (reply: Proto.Friend.G2C_FriendData) => (reply.errorCode ? onFail() : this.takeLists(reply))
-    NetManger.send(CSProtos.FriendData, {}, onReply, this, onFail)
+    ask(CSProtos.FriendData, {}, { accepted: reply => this.takeLists(reply), failed: () => mainCtrl.failFirstLoad() })
   }
 
   /** For a player who stays over midnight: coins can be given and collected again. */
@@ -43,67 +42,66 @@ class FriendController {
     EventManager.sendEvent(EventType.RefreshFriendView)
   }
 
-  // Friends, applicants and blocked players
+  // Friends, applicants and blocked players. After a refusal the player has seen old lists, and after silence the server
+  // may have acted: both times they are asked for again.
 
   reqInviteFriend(roleId: number) {
-    NetManger.send(CSProtos.InviteFriend, { roleId }, reply => {
-      if (reply.errorCode) return
+    const accepted = () => {
       friendData.inviteAddFriend(roleId)
       EventManager.sendEvent(EventType.RefreshFriendView)
-    })
+    }
+    ask(CSProtos.InviteFriend, { roleId }, { accepted })
   }
 
   reqAgreeFriend(roleId: number) {
-    NetManger.send(CSProtos.AgreeFriend, { roleId }, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Friend.G2C_AgreeFriend) => {
       friendData.change2Friend(reply.roleId)
       EventManager.sendEvent(EventType.RefreshFriendView)
-    })
+    }
+    ask(CSProtos.AgreeFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
   }
 
   reqRefuseFriend(roleId: number) {
-    NetManger.send(CSProtos.RefuseFriend, { roleId }, reply => {
-      if (reply.errorCode) return
+    const accepted = () => {
       friendData.delApplyDataByID(roleId)
       EventManager.sendEvent(EventType.RefreshFriendView)
-    })
+    }
+    ask(CSProtos.RefuseFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
   }
 
   reqRemoveFriend(roleId: number) {
-    NetManger.send(CSProtos.RemoveFriend, { roleId }, reply => {
-      if (reply.errorCode) return
+    const accepted = () => {
       this.recvRemoveNotifyFriend({ roleId })
-      EventManager.sendEvent(EventType.RefreshFriendView)
       EventManager.sendEvent(EventType.UpdataRoleInfo)
-    })
+    }
+    ask(CSProtos.RemoveFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
   }
 
   reqRandFriend() {
-    NetManger.send(CSProtos.RandFriend, {}, reply => offerCandidates(reply.randList))
+    ask(CSProtos.RandFriend, {}, { accepted: reply => offerCandidates(reply.randList) })
   }
 
   reqFindFriend(roleId: number) {
-    NetManger.send(CSProtos.FindFriend, { roleId }, reply => {
-      if (!reply.errorCode && reply.friendData) offerCandidates([reply.friendData])
-    })
+    const accepted = (reply: Proto.Friend.G2C_FindFriend) => reply.friendData && offerCandidates([reply.friendData])
+    ask(CSProtos.FindFriend, { roleId }, { accepted })
   }
 
   reqAddBlack(roleId: number) {
-    NetManger.send(CSProtos.AddBlack, { roleId }, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Friend.G2C_AddBlack) => {
       ChatData.removeFriendChatData(reply.friendData?.roleId ?? roleId)
       friendData.change2Black(reply.friendData)
       EventManager.sendEvent(EventType.UpdataRoleInfo)
-    })
+    }
+    ask(CSProtos.AddBlack, { roleId }, { accepted, failed: () => this.reqFriendData() })
   }
 
   reqRemoveBlack(roleId: number) {
-    NetManger.send(CSProtos.RemoveBlack, { roleId }, reply => {
-      if (reply.errorCode) return
+    const accepted = () => {
       friendData.delBlackDataByID(roleId)
       EventManager.sendEvent(EventType.UpdateForbidden)
       EventManager.sendEvent(EventType.UpdataRoleInfo)
-    })
+    }
+    ask(CSProtos.RemoveBlack, { roleId }, { accepted, failed: () => this.reqFriendData() })
   }
 
   // Coins, presents and likes. A friend's new record is pushed before the reply.
@@ -111,86 +109,90 @@ class FriendController {
   reqGiveCoinFriend(roleId: number) {
     const showGain = watchIntimacy(roleId)
     if (!showGain) return
-    NetManger.send(CSProtos.GiveCoinFriend, { roleId }, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Friend.G2C_GiveCoinFriend) => {
       friendData.updateIntimacyGiveCount(reply.intimacyGiveCount)
       EventManager.sendEvent(EventType.FriendGiveCoin)
       showGain()
-    })
+    }
+    ask(CSProtos.GiveCoinFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
   }
 
   reqGetCoinFriend(roleId: number) {
-    NetManger.send(CSProtos.GetCoinFriend, { roleId }, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Friend.G2C_GetCoinFriend) => {
       countCollections(reply.intimacyGetCount)
       EventManager.sendEvent(EventType.FriendGetCoin)
-    })
+    }
+    ask(CSProtos.GetCoinFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
   }
 
   reqGiveCoinAllFriend() {
-    NetManger.send(CSProtos.GiveCoinAllFriend, {}, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Friend.G2C_GiveCoinAllFriend) => {
       countCollections(reply.intimacyGetCount)
       friendData.updateIntimacyGiveCount(reply.intimacyGiveCount)
       EventManager.sendEvent(EventType.RefreshFriendView)
-    })
+    }
+    ask(CSProtos.GiveCoinAllFriend, {}, { accepted, failed: () => this.reqFriendData() })
   }
 
   reqGiveItemFriend(roleId: number, itemList: readonly Proto.Common.Item[]) {
     const showGain = watchIntimacy(roleId)
     if (!showGain) return
-    NetManger.send(CSProtos.GiveItemFriend, { roleId, itemList }, reply => {
-      if (reply.errorCode) return
+    const accepted = () => {
       EventManager.sendEvent(EventType.FriendGiveItem)
       showGain()
-    })
+    }
+    ask(CSProtos.GiveItemFriend, { roleId, itemList }, { accepted, failed: () => this.reqFriendData() })
   }
 
-  reqFreindLikeList() {
-    NetManger.send(CSProtos.FreindLikeList, {}, this.recvFreindLikeList, this)
+  reqFreindLikeList(callback?: () => void) {
+    const accepted = (list: Proto.Friend.G2C_FreindLikeList) => {
+      this.recvFreindLikeList(list)
+      callback?.()
+    }
+    ask(CSProtos.FreindLikeList, {}, { accepted })
   }
 
   reqFreindAddLike(roleId: number, callback?: () => void) {
-    NetManger.send(CSProtos.FreindAddLike, { roleId }, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Friend.G2C_FreindAddLike) => {
       friendData.addLikeList(reply.roleId)
       if (reply.roleId === friendManorData.getRoleID()) friendManorData.setLikeNum(reply.likeValue)
       callback?.()
-    })
+    }
+    ask(CSProtos.FreindAddLike, { roleId }, { accepted, failed: () => this.reqFreindLikeList(callback) })
   }
 
   // Lent and borrowed cards
 
   reqFriendCardList() {
-    NetManger.send(CSProtos.FreindCardList, {}, reply => {
+    const accepted = (reply: Proto.Friend.G2C_FreindCardList) => {
       Log.log('reqFriendCardList', reply)
       friendData.updateFriendCardList(reply.friendCardData)
       friendData.updateTargetCardList(reply.targetCardData)
       friendData.updateLendCardRecord(reply.recordList)
       EventManager.sendEvent(EventType.UpdateFriendCard)
-    })
+    }
+    ask(CSProtos.FreindCardList, {}, { accepted })
   }
 
   reqFriendTakeCard(onlyId: number, pos: number) {
-    NetManger.send(CSProtos.FreindTakeCard, { onlyId, pos }, reply => {
-      const card = !reply.errorCode && CardData.getCardData(reply.onlyId)
+    const accepted = (reply: Proto.Friend.G2C_FreindTakeCard) => {
+      const card = CardData.getCardData(reply.onlyId)
       if (!card) return
       const { cardId, cardLv, cardStar } = card
       friendData.setFriendCard({ cardId, cardLv, cardStar, onlyId: reply.onlyId, pos: reply.pos })
-    })
+    }
+    ask(CSProtos.FreindTakeCard, { onlyId, pos }, { accepted, failed: () => this.reqFriendCardList() })
   }
 
   reqFriendTakeOffCard(onlyId: number) {
-    NetManger.send(CSProtos.FreindTakeOffCard, { onlyId }, reply => {
-      if (!reply.errorCode) friendData.deleteFriendCard(reply.onlyId)
-    })
+    const accepted = (reply: Proto.Friend.G2C_FreindTakeOffCard) => friendData.deleteFriendCard(reply.onlyId)
+    ask(CSProtos.FreindTakeOffCard, { onlyId }, { accepted, failed: () => this.reqFriendCardList() })
   }
 
   /** The card itself comes as a push to the card model. */
   reqFriendBorrowCard(roleId: number, onlyId: number) {
-    NetManger.send(CSProtos.FreindBorrowCard, { roleId, cardId: onlyId }, reply => {
-      if (!reply.errorCode) UIManager.closeWin(WinType.BorrowCardListWin)
-    })
+    const accepted = () => UIManager.closeWin(WinType.BorrowCardListWin)
+    ask(CSProtos.FreindBorrowCard, { roleId, cardId: onlyId }, { accepted, failed: () => this.reqFriendCardList() })
   }
 
   // Pushes
@@ -204,12 +206,14 @@ class FriendController {
   recvRemoveNotifyFriend({ roleId }: Proto.Friend.G2C_RemoveNotifyFriend) {
     friendData.delFriendDataByID(roleId)
     ChatData.removeFriendChatData(roleId)
+    EventManager.sendEvent(EventType.RefreshFriendView)
   }
 
   recvAddNotifyFriend({ friendData: friend }: Proto.Friend.G2C_AddNotifyFriend) {
     if (!friend) return
     friendData.updateFriendData([friend])
     if (friendData.getApplyDataByID(friend.roleId)) friendData.delApplyDataByID(friend.roleId)
+    EventManager.sendEvent(EventType.RefreshFriendView)
   }
 
   recvUpdateFriendData({ friendData: changes }: Proto.Friend.G2C_UpdateFriendData) {

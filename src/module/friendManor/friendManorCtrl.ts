@@ -1,9 +1,9 @@
 /** Takes the player to other villages and home again. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { Node } from '../../engine/index.ts'
@@ -24,7 +24,7 @@ class VisitController {
   init() {
     this.journeys = []
     this.uncover()
-    NetManger.addMsgListener(SCProtos.GameVisitCount, this.recvGameVisitCount, this)
+    hear(SCProtos.GameVisitCount, { accepted: reply => this.recvGameVisitCount(reply) })
   }
 
   reload() {
@@ -45,19 +45,25 @@ class VisitController {
     return id ? mapCtrl.getGiftObject(id)?.node?.getChildByName('ui') : undefined
   }
 
-  /** Picks up one gift. */
-  reqGameVisitDraw(roleId: number, awardId: number, onSuccess?: () => void) {
-    NetManger.send(CSProtos.GameVisitDraw, { roleId, awardId }, reply => {
-      if (reply.errorCode) return
+  /** Picks up one gift. `onGone` hears that it lies there no more. */
+  reqGameVisitDraw(roleId: number, awardId: number, onGone?: () => void) {
+    const accepted = (reply: Proto.Game.G2C_GameVisitDraw) => {
       friendManorData.resetAwardList(friendManorData.getAwardList().filter(id => id !== reply.awardId))
       const rewards = reply.itemData.map(({ itemNo, itemNum }) => ({ id: itemNo, num: itemNum }))
       if (rewards.length > 0) UIManager.openWin(WinType.RewardTips, rewards)
-      onSuccess?.()
-    })
+      onGone?.()
+    }
+    // It may have been taken by a tap whose answer was lost.
+    const lookAgain = ({ awardList }: Proto.Game.G2C_GameVisitData) => {
+      if (friendManorData.getRoleID() === roleId) friendManorData.resetAwardList(awardList)
+      if (!awardList.includes(awardId)) onGone?.()
+    }
+    const refused = () => ask(CSProtos.GameVisitData, { roleId }, { accepted: lookAgain })
+    ask(CSProtos.GameVisitDraw, { roleId, awardId }, { accepted, refused })
   }
 
   reqGameVisitCount() {
-    NetManger.send(CSProtos.GameVisitCount, {}, this.recvGameVisitCount, this)
+    ask(CSProtos.GameVisitCount, {}, { accepted: reply => this.recvGameVisitCount(reply) })
   }
 
   recvGameVisitCount({ awardCount }: Proto.Game.G2C_GameVisitCount) {
@@ -85,17 +91,15 @@ class VisitController {
 
   /** Until both answers are there, the player stays where the map says. */
   private askForVillage(roleId: number) {
-    const stay = () => this.arrive()
+    const failed = () => this.arrive()
     const askForGifts = (village: Proto.Game.G2C_GameRoleData) => {
-      if (village.errorCode) return stay()
-      const enter = ({ errorCode, awardList }: Proto.Game.G2C_GameVisitData) => {
-        if (errorCode) return stay()
+      const accepted = ({ awardList }: Proto.Game.G2C_GameVisitData) => {
         friendManorData.enter(village, awardList)
         this.showVillage(roleId)
       }
-      NetManger.send(CSProtos.GameVisitData, { roleId }, enter, this, stay)
+      ask(CSProtos.GameVisitData, { roleId }, { accepted, failed })
     }
-    NetManger.send(CSProtos.GameRoleData, { roleId }, askForGifts, this, stay)
+    ask(CSProtos.GameRoleData, { roleId }, { accepted: askForGifts, failed })
   }
 
   private showVillage(roleId: number) {

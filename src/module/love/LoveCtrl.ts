@@ -1,12 +1,12 @@
 /** Proposes, answers and parts, and follows what the other one does. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { type Answers, ask } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { ChatCtrl } from '../chat/ChatCtrl.ts'
-import { ChatData } from '../chat/ChatData.ts'
 import { mainData } from '../main/mainData.ts'
 import { LoveData } from './LoveData.ts'
 import type { LoveDivorceType, LoveInviteType, SexType } from './LoveDefine.ts'
@@ -23,7 +23,7 @@ class LoveController {
     NetManger.addMsgListener(SCProtos.LoveAgreeNotify, this.replyAgree, this)
     NetManger.addMsgListener(SCProtos.LoveRefuseNotify, this.replyRefuse, this)
     NetManger.addMsgListener(SCProtos.LoveDivorceNotify, this.replyDivorce, this)
-    EventManager.regEvent(EventType.AccessGame, this.onAccessGame, this)
+    EventManager.regEvent(EventType.AccessGame, () => this.reqData(), this)
   }
 
   /** What has happened meanwhile is told as the pushes would have told it. */
@@ -52,50 +52,42 @@ class LoveController {
   // Requests
 
   reqData(callback?: () => void) {
-    NetManger.send(CSProtos.LoveData, {}, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Love.G2C_LoveData) => {
       LoveData.initData(reply)
       callback?.()
-    })
+    }
+    ask(CSProtos.LoveData, {}, { accepted })
   }
 
   reqSex(sex: SexType, callback: Done) {
-    NetManger.send(CSProtos.LoveSetSex, { sex }, reply => {
-      if (!reply.errorCode) {
-        LoveData.playerSex = reply.sex
-        ChatCtrl.sendAddFriendChat(reply.sex)
-      }
-      callback(!reply.errorCode)
-    })
+    const accepted = (reply: Proto.Love.G2C_LoveSetSex) => {
+      LoveData.playerSex = reply.sex
+      ChatCtrl.sendAddFriendChat(reply.sex)
+      callback(true)
+    }
+    ask(CSProtos.LoveSetSex, { sex }, { accepted, refused: () => callback(false) })
   }
 
   reqInvite(roleId: number, type: LoveInviteType, callback: Done) {
-    NetManger.send(CSProtos.LoveInvite, { roleId, type }, reply => {
-      if (!reply.errorCode) {
-        LoveData.inviteId = reply.roleId
-        this.shown = ''
-      }
-      callback(!reply.errorCode)
-    })
+    const accepted = (reply: Proto.Love.G2C_LoveInvite) => {
+      LoveData.inviteId = reply.roleId
+      this.shown = ''
+      callback(true)
+    }
+    ask(CSProtos.LoveInvite, { roleId, type }, { ...this.outcome(callback), accepted })
   }
 
   /** That the two are a couple is told by a push. */
   reqAgree(roleId: number, callback: Done) {
-    NetManger.send(CSProtos.LoveAgreeInvite, { roleId }, ({ errorCode }) => {
-      if (errorCode) this.reload()
-      callback(!errorCode)
-    })
+    ask(CSProtos.LoveAgreeInvite, { roleId }, this.outcome(callback))
   }
 
   reqRefuse(roleId: number, callback: Done) {
-    NetManger.send(CSProtos.LoveRefuseInvite, { roleId }, ({ errorCode }) => {
-      if (errorCode) this.reload()
-      callback(!errorCode)
-    })
+    ask(CSProtos.LoveRefuseInvite, { roleId }, this.outcome(callback))
   }
 
   reqDivorce(type: LoveDivorceType, callback?: Done) {
-    NetManger.send(CSProtos.LoveDivorce, { type }, ({ errorCode }) => callback?.(!errorCode))
+    ask(CSProtos.LoveDivorce, { type }, this.outcome(callback))
   }
 
   // Pushes
@@ -126,17 +118,15 @@ class LoveController {
     EventManager.sendEvent(EventType.LoveDivorce)
   }
 
+  /** After a refusal the player has seen something old, and after silence it may have happened all the same. */
+  private outcome(callback?: Done): Answers<object> {
+    return { accepted: () => callback?.(true), refused: () => callback?.(false), failed: () => this.reload() }
+  }
+
   private showAnswer(id: number, success: boolean) {
     const answer = `${id} ${success}`
     if (answer !== this.shown) mainData.addAutoOpenWin(WinType.LoveInviteResultWin, { id, success })
     this.shown = answer
-  }
-
-  /** Proposals that came while the player was away are marked like unread lines. */
-  private onAccessGame() {
-    this.reqData(() => {
-      for (const roleId of LoveData.getInviteIds()) ChatData.setHaveRead(roleId, false)
-    })
   }
 }
 

@@ -1,4 +1,5 @@
 /** The effects of a new couple, and what the love windows are opened with. */
+import type { LoveDivorceType } from '../../../rules/love.ts'
 import type { EventType, WinType } from '../../core/Define.ts'
 
 export { LoveDivorceType, LoveInviteType, SexType } from '../../../rules/love.ts'
@@ -16,7 +17,7 @@ declare module '../../core/UIManager.ts' {
     [WinType.LoveInviteReceiveWin]: { id: number | string }
     [WinType.LoveInviteResultWin]: { id: number; success: boolean }
     [WinType.LoveDivorceWin]: { callback?: Done }
-    [WinType.LoveDivorceTipsWin]: { callback?: Done }
+    [WinType.LoveDivorceTipsWin]: { type: LoveDivorceType; callback?: Done }
     [WinType.LoveSettingWin]: { callback?: Done }
     /** With the chosen friend, or with 0. */
     [WinType.FriendChooseWin]: { callback?: (roleId: number) => void }

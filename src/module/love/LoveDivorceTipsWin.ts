@@ -1,4 +1,5 @@
 /** Asks once more before two people part. */
+import { LOVE_SETTING } from '../../../rules/love.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { UI_LoveDivorceTipsWin } from '../../ui/Love/UI_LoveDivorceTipsWin.ts'
@@ -6,8 +7,9 @@ import { takeCallback } from '../common/takeCallback.ts'
 import { friendData } from '../friend/friendData.ts'
 import { mainData } from '../main/mainData.ts'
 import { LoveData } from './LoveData.ts'
+import { LoveDivorceType } from './LoveDefine.ts'
 
-const LOSSES = 5
+const LOSSES = { [LoveDivorceType.force]: 5, [LoveDivorceType.miss]: 8 }
 
 export class LoveDivorceTipsWin extends BaseWindow<WinType.LoveDivorceTipsWin, UI_LoveDivorceTipsWin> {
   override enableBlankClose = false
@@ -21,7 +23,6 @@ export class LoveDivorceTipsWin extends BaseWindow<WinType.LoveDivorceTipsWin, U
     const view = UI_LoveDivorceTipsWin.create()
     this.contentPane = view
     this.addBlackBg()
-    view.m_desc.m_desc.text = mainData.getStringCfg(LOSSES)
     view.m_sure.onTap = () => {
       this.isSure = true
       this.hide()
@@ -31,8 +32,11 @@ export class LoveDivorceTipsWin extends BaseWindow<WinType.LoveDivorceTipsWin, U
 
   protected override doShown() {
     this.isSure = false
-    const name = friendData.getFriendDataByID(LoveData.loverId)?.nickName ?? ''
-    this.contentPane.m_desc.m_tips.setValues({ name })
+    const { m_tips, m_desc } = this.contentPane.m_desc
+    const { nickName: name = '', intimacy = 0 } = friendData.getFriendDataByID(LoveData.loverId) ?? {}
+    const [price] = mainData.getGlobalConf(LOVE_SETTING.intimacyOfDivorce)?.param2 ?? []
+    m_tips.setValues({ name })
+    m_desc.text = mainData.getStringCfg(LOSSES[this.params.type]).format(Math.min(price, intimacy))
   }
 
   protected override doHide() {

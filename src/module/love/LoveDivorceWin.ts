@@ -9,6 +9,7 @@ import { UI_LoveDivorceWin } from '../../ui/Love/UI_LoveDivorceWin.ts'
 import { takeCallback } from '../common/takeCallback.ts'
 import { mainData } from '../main/mainData.ts'
 import { LoveCtrl } from './LoveCtrl.ts'
+import type { LoveDivorceType } from './LoveDefine.ts'
 
 /** By page. */
 const EXPLANATIONS = [3, 4]
@@ -27,7 +28,10 @@ export class LoveDivorceWin extends BaseWindow<WinType.LoveDivorceWin, UI_LoveDi
     }
     view.m_type.onChange = explain
     explain()
-    view.m_divorce.onTap = () => UIManager.openWin(WinType.LoveDivorceTipsWin, { callback: ok => ok && this.part() })
+    view.m_divorce.onTap = () => {
+      const type = view.m_type.selectedIndex + 1
+      UIManager.openWin(WinType.LoveDivorceTipsWin, { type, callback: ok => ok && this.part(type) })
+    }
   }
 
   protected override doShown() {
@@ -40,8 +44,8 @@ export class LoveDivorceWin extends BaseWindow<WinType.LoveDivorceWin, UI_LoveDi
     takeCallback(this.params)?.(false)
   }
 
-  private part() {
-    LoveCtrl.reqDivorce(this.contentPane.m_type.selectedIndex + 1)
+  private part(type: LoveDivorceType) {
+    LoveCtrl.reqDivorce(type)
     const callback = takeCallback(this.params)
     this.hide()
     callback?.(true)

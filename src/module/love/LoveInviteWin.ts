@@ -33,14 +33,17 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
 
   protected override doShown() {
     EventManager.regEvent(EventType.ItemChange, this.showOptions, this)
+    EventManager.regEvent(EventType.UpdateChatState, this.doRefresh, this)
     showMe(this.contentPane.m_me)
     showOther(this.contentPane.m_lover, this.params.id)
     this.showOptions()
     this.contentPane.m_list.selectedIndex = 0
   }
 
+  /** The answer may have been lost, and the proposal be with the friend all the same. */
   protected override doRefresh() {
-    this.showOptions()
+    if ([LoveData.inviteId, LoveData.loverId].includes(this.params.id)) this.wait()
+    else this.showOptions()
   }
 
   protected override doHide() {
@@ -56,13 +59,14 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
     if (!option) return
     // To a friend who has proposed already, this is a yes, which costs nothing.
     if (option.held < option.needed && !LoveData.getInviteData(this.params.id)) return offerToBuy(option)
-    LoveCtrl.reqInvite(this.params.id, option.type, ok => {
-      if (!ok) return
-      const callback = takeCallback(this.params)
-      this.hide(true)
-      callback?.(true)
-      UIManager.openWin(WinType.LoveInviteTipsWin)
-    })
+    LoveCtrl.reqInvite(this.params.id, option.type, ok => ok && this.wait())
+  }
+
+  private wait() {
+    const callback = takeCallback(this.params)
+    this.hide(true)
+    callback?.(true)
+    UIManager.openWin(WinType.LoveInviteTipsWin)
   }
 }
 

@@ -53,12 +53,16 @@ export class LoveSettingWin extends BaseWindow<WinType.LoveSettingWin, UI_LoveSe
 
   private settle() {
     const head = this.heads[this.contentPane.m_list.selectedIndex]
-    LoveCtrl.reqSex(this.sex, ok => {
-      if (!ok) return
-      if (head && head !== mainData.playerInfo.icon.value) mainCtrl.changeRoleData({ icon: head })
+    const finish = () => {
       const callback = takeCallback(this.params)
       this.hide()
       callback?.(true)
+    }
+    LoveCtrl.reqSex(this.sex, ok => {
+      if (!ok) return
+      // The love window comes next, and shows the head.
+      if (head && head !== mainData.playerInfo.icon.value) mainCtrl.changeRoleData({ icon: head }, finish)
+      else finish()
     })
   }
 }

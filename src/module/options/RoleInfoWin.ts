@@ -59,6 +59,7 @@ export class RoleInfoWin extends BaseWindow<WinType.RoleInfoWin, UI_RoleInfoWin>
 
   protected override doShown() {
     EventManager.regEvent(EventType.UpdataRoleInfo, this.showTies, this)
+    EventManager.regEvent(EventType.RefreshFriendView, this.showTies, this)
     this.card = undefined
     this.showCard()
     this.askForCard()
