@@ -28,6 +28,8 @@ export const HELP_STATUS = { unfinished: 0, finished: 1 }
 
 interface Help {
   task?: Proto.Timetask.Timetask
+  /** The last one, if it was not fulfilled in time: a device that still remembers it tells the player. */
+  ranOut?: Proto.Timetask.Timetask
   /** How many were offered today. */
   offered: number
   /** Today's seconds online, up to `countedAt`. */
@@ -45,7 +47,7 @@ export const timetask: Feature = {
   on: {
     // Not in `catchUp`: pushed at login, the end would wipe the client's note of the task before it can show the failure.
     heartbeat(player) {
-      if (helpOf(player).task && !currentTask(player)) close(player)
+      if (endLate(player)) player.push(SCProtos.TimeLimitTaskUpdate, { timetask: {} })
       offerHelp(player)
     },
     productionCollected: (player, { productNo }) => count(player, TaskTimeLimitType.product, productNo),
@@ -56,16 +58,17 @@ export const timetask: Feature = {
 
   handlers: {
     TimeLimitTaskData(player) {
-      const task = currentTask(player)
-      helpOf(player).task = task
-      return { timetask: task ?? {} }
+      endLate(player)
+      const { task, ranOut } = helpOf(player)
+      return { timetask: task ?? {}, ranOut: ranOut ?? {} }
     },
 
     TimeLimitTaskDraw(player) {
       const task = currentTask(player)
       if (!task) throw new Refusal(CODE.none)
       if (task.taskStatus !== HELP_STATUS.finished) throw new Refusal(CODE.unfinished)
-      close(player)
+      helpOf(player).task = undefined
+      player.push(SCProtos.TimeLimitTaskUpdate, { timetask: {} })
       player.give(itemsOf(tables.Dropgroup[task.taskAward].reward))
       return {}
     },
@@ -78,9 +81,13 @@ function currentTask(player: Player) {
   return task && (task.taskStatus === HELP_STATUS.finished || player.now < task.taskTime) ? task : undefined
 }
 
-function close(player: Player) {
-  helpOf(player).task = undefined
-  player.push(SCProtos.TimeLimitTaskUpdate, { timetask: {} })
+/** Whether the task has just been found to have run out. */
+function endLate(player: Player) {
+  const help = helpOf(player)
+  if (!help.task || currentTask(player)) return false
+  help.ranOut = help.task
+  help.task = undefined
+  return true
 }
 
 function count(player: Player, deed: TaskTimeLimitType, subject?: number) {
@@ -104,6 +111,7 @@ function offerHelp(player: Player) {
 
   help.task = drawHelp(player, help.offered)
   if (!help.task) return
+  help.ranOut = undefined
   help.offered++
   player.push(SCProtos.TimeLimitTaskUpdate, { timetask: help.task })
 }

@@ -123,6 +123,15 @@ test('a help task that ran out in the absence of the player is shown as failed',
   expect(LocalData.user.timeLimitTask).toEqual({ id: 0, award: 0 })
 })
 
+test('a help task that was paid on another device, or as the page was closed, is not told as failed', async () => {
+  await enter(offer(1))
+  await new Promise(done => NetManger.send(CSProtos.TimeLimitTaskDraw, {}, done))
+  LocalData.user.timeLimitTask = { ...HELP }
+  await new Promise<void>(done => taskCtrl.queryTimeLimitTask(done))
+  expect([taskData.timeLimitTaskValid, mainData.hasAutoOpenWin(WinType.TaskTimeLimitWin)]).toEqual([false, false])
+  expect(LocalData.user.timeLimitTask.id).toBe(0)
+})
+
 test('a double tap claims a finished help task once, and nothing is left to show as failed', async () => {
   const { raised } = await enter(offer(1))
   const claim = () => new Promise(done => taskCtrl.onTimeLimitTaskReward(HELP.id, done))

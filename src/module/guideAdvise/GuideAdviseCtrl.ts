@@ -1,10 +1,11 @@
 /** Chooses the next stage of the guide whenever something has changed, and keeps what the player has finished. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask } from '../../core/ask.ts'
 import type { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinStack, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { ReportsManager } from '../../core/ReportsManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -23,7 +24,11 @@ const CALM_SECONDS = 0.2
 const UNHEARD: number[] = [SCProtos.SystemTime, SCProtos.GameGuideList, SCProtos.GameGuideFinish]
 
 class GuideAdviseController {
+  /** Finished stages of which the server may not have heard: they would begin again at the next login. */
+  private readonly unreported = new Set<number>()
+
   init() {
+    this.unreported.clear()
     TimerManager.unscheduleForTarget(this)
     EventManager.regEvent(EventType.AccessGame, () => this.queryData(), this)
     EventManager.regEvent(EventType.NetworkReceive, id => UNHEARD.includes(id) || this.checkGuide(), this)
@@ -39,13 +44,15 @@ class GuideAdviseController {
   /** What was finished while the line was down is known here alone. */
   reload() {
     if (!GuideAdviseData.isInitGuide) this.queryData()
+    for (const id of [...this.unreported]) this.report(id)
   }
 
   queryData(done?: () => void) {
-    NetManger.send(CSProtos.GameGuideList, {}, ({ guideList }) => {
+    const accepted = ({ guideList }: Proto.Game.G2C_GameGetGuideList) => {
       GuideAdviseData.initGuideData(guideList)
       done?.()
-    })
+    }
+    ask(CSProtos.GameGuideList, {}, { accepted })
   }
 
   /** Something has changed: once it is calm, the next stage is looked for. */
@@ -72,7 +79,7 @@ class GuideAdviseController {
     Log.log('finish guide:', id)
     GuideAdviseData.finishGuide(id)
     this.release()
-    NetManger.send(CSProtos.GameGuideFinish, { guide: id })
+    this.report(id)
     ReportsManager.reportGuideStep(id)
   }
 
@@ -100,6 +107,11 @@ class GuideAdviseController {
     const target = GuideAdviseData.getGuideExCfg(id)?.target ?? ''
     if (failures.length === 0) this.runActionEx(id, { target, action: [] })
     Log.log('finish check guide:', id)
+  }
+
+  private report(id: number) {
+    this.unreported.delete(id)
+    ask(CSProtos.GameGuideFinish, { guide: id }, { lost: () => this.unreported.add(id) })
   }
 
   private onWinChange({ winStack }: BaseWindow) {

@@ -1,9 +1,11 @@
 /** Asks the server for the tasks, claims their rewards and applies its pushes. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
+import { LostClaims } from '../../core/LostClaims.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -22,6 +24,13 @@ type HelpTask = Proto.Timetask.Timetask
 
 const NONE: HelpTask = { taskId: 0, taskAward: 0, taskStatus: 0, taskValue: 0, taskTime: 0 }
 
+interface HelpClaim {
+  taskId: number
+  /** No answer will come: the state that is sent next tells how it has ended. */
+  isLost: boolean
+  settle(isPaid: boolean): void
+}
+
 type Claimed = (ok: boolean, taskNo: number) => void
 
 /** Many buildings can change their state in one frame; one check serves them all. */
@@ -29,52 +38,53 @@ const CHECK_DELAY = 0.1
 
 class TaskController {
   private _checking = false
-  /** Meanwhile the help task only counts as rewarded: the server may still refuse. */
-  private isClaimingHelp = false
+  /** Until it is settled, the help task only counts as rewarded: the server may still refuse. */
+  private helpClaim?: HelpClaim
+  private readonly lostClaims = new LostClaims()
 
   init() {
     NetManger.addMsgListener(SCProtos.TaskChange, this.replyTaskChange, this)
     NetManger.addMsgListener(SCProtos.TaskList, this.replyTaskData, this)
-    NetManger.addMsgListener(SCProtos.TaskDailyReward, this.replyDailyReward, this)
+    hear(SCProtos.TaskDailyReward, { accepted: () => EventManager.sendEvent(EventType.TaskAdReward) })
     NetManger.addMsgListener(SCProtos.TaskUpdateMain, this.replyTaskMainUpdate, this)
     NetManger.addMsgListener(SCProtos.TaskUpdateDaily, this.replyTaskDailyUpdate, this)
     NetManger.addMsgListener(SCProtos.TimeLimitTaskUpdate, this.replyTaskTimeLimitUpdate, this)
     EventManager.regEvent(EventType.AccessGame, this.onLogin, this)
     EventManager.regEvent(EventType.BuildStateChange, this.onBuildStateChange, this)
-    this._checking = this.isClaimingHelp = false
+    this._checking = false
+    this.helpClaim = undefined
+    this.lostClaims.forget()
   }
 
   onLogin() {
+    const begin = () => {
+      EventManager.sendEvent(EventType.GameDataLoadFinish)
+      // The page was closed before the chapter's story had ended, or before the answer to the claim that opened it.
+      if (LocalData.user.untoldChapter === taskData.mainPart) this.announceChapter()
+    }
     this.queryTimeLimitTask()
-    this.queryTaskList(
-      () => EventManager.sendEvent(EventType.GameDataLoadFinish),
-      () => mainCtrl.failFirstLoad(),
-    )
+    this.queryTaskList(begin, () => mainCtrl.failFirstLoad())
   }
 
   /** The lists come unasked with the player's data. */
   reload() {
-    this.queryTimeLimitTask()
+    this.queryTimeLimitTask(() => EventManager.sendEvent(EventType.TaskTimeLimitUpdate))
   }
 
   queryTaskList(done?: () => void, failed?: () => void) {
-    const take = (reply: Proto.Task.G2C_TaskList) => {
-      if (reply.errorCode) return failed?.()
-      taskData.setData(reply)
-      taskData.updateRedPoint()
+    const accepted = (lists: Proto.Task.G2C_TaskList) => {
+      this.takeLists(lists)
       done?.()
-      // The page was closed before its end.
-      if (LocalData.user.untoldChapter === reply.taskPart) this.announceChapter()
     }
-    NetManger.send(CSProtos.TaskList, {}, take, () => failed?.())
+    ask(CSProtos.TaskList, {}, { accepted, failed })
   }
 
   onMainReward(taskNo: number, done?: Claimed) {
-    claim(CSProtos.TaskMainReward, { taskNo }, ok => done?.(ok, taskNo))
+    this.claim(CSProtos.TaskMainReward, { taskNo }, ok => done?.(ok, taskNo))
   }
 
   onDailyReward(taskNo: number, done?: Claimed) {
-    claim(CSProtos.TaskDailyReward, { taskNo }, ok => done?.(ok, taskNo))
+    this.claim(CSProtos.TaskDailyReward, { taskNo }, ok => done?.(ok, taskNo))
   }
 
   /** Twice the reward; `TaskAdReward` tells of the success. */
@@ -83,7 +93,9 @@ class TaskController {
   }
 
   onPartReward(done?: (ok: boolean) => void) {
-    claim(CSProtos.TaskPartReward, {}, ok => done?.(ok))
+    // The server may pay although the page is closed by then: the chapter is announced at the next login.
+    rememberUntold(taskData.getTaskPartCfg(taskData.mainPart)?.next_part ?? 0)
+    this.claim(CSProtos.TaskPartReward, {}, ok => done?.(ok))
   }
 
   /** Its story follows. */
@@ -98,8 +110,7 @@ class TaskController {
   }
 
   replyTaskData(lists: Proto.Task.G2C_TaskList) {
-    taskData.setData(lists)
-    taskData.updateRedPoint()
+    this.takeLists(lists)
     EventManager.sendEvent(EventType.TaskUpdate, undefined)
   }
 
@@ -118,16 +129,12 @@ class TaskController {
     replaceList(TaskType.daily, dailyTaskList)
   }
 
-  replyDailyReward({ errorCode }: Proto.Task.G2C_GetDailyTaskReward) {
-    if (!errorCode) EventManager.sendEvent(EventType.TaskAdReward)
-  }
-
   queryTimeLimitTask(done?: () => void) {
-    NetManger.send(CSProtos.TimeLimitTaskData, {}, ({ errorCode, timetask }) => {
-      if (errorCode) return
-      restore({ ...NONE, ...timetask })
+    const accepted = ({ timetask, ranOut }: Proto.Timetask.G2C_TimetaskData) => {
+      this.restoreHelp({ ...NONE, ...timetask }, ranOut)
       done?.()
-    })
+    }
+    ask(CSProtos.TimeLimitTaskData, {}, { accepted })
   }
 
   /** The task counts as rewarded until the server says otherwise. */
@@ -135,27 +142,34 @@ class TaskController {
     const task = taskData.timeLimitTask
     if (!task || task.taskStatus === TaskState.rewarded) return done?.(false)
     const before = task.taskStatus
-    task.taskStatus = TaskState.rewarded
-    this.isClaimingHelp = true
-    const settle = (ok: boolean) => {
-      this.isClaimingHelp = false
-      if (ok) remember(NONE)
-      else task.taskStatus = before
+    const settle = (isPaid: boolean) => {
+      this.helpClaim = undefined
+      if (!isPaid) task.taskStatus = before
       taskData.updateTimeLimitRedPoint()
-      done?.(ok)
+      done?.(isPaid)
     }
-    NetManger.send(
-      CSProtos.TimeLimitTaskDraw,
-      {},
-      reply => settle(!reply.errorCode),
-      () => settle(false),
-    )
+    const claim: HelpClaim = { taskId: task.taskId, isLost: false, settle }
+    const accepted = () => {
+      remember(NONE)
+      settle(true)
+    }
+    const refused = () => {
+      settle(false)
+      this.reload()
+    }
+    const lost = () => {
+      claim.isLost = true
+      this.reload()
+    }
+    this.helpClaim = claim
+    task.taskStatus = TaskState.rewarded
+    ask(CSProtos.TimeLimitTaskDraw, {}, { accepted, refused, lost })
   }
 
   /** The player has seen that it has failed or is rewarded, and is not told again at the next login. */
   dismissEndedHelpTask() {
     const task = taskData.timeLimitTask
-    if (!task?.taskId || taskData.timeLimitTaskActive || this.isClaimingHelp) return
+    if (!task?.taskId || taskData.timeLimitTaskActive || this.helpClaim) return
     task.taskId = 0
     remember(NONE)
     EventManager.sendEvent(EventType.TaskTimeLimitUpdate)
@@ -185,17 +199,45 @@ class TaskController {
     const isDoing = taskData.getTaskList(TaskType.main).some(task => taskData.getTaskState(task) === TaskState.doing)
     if (isDoing) EventManager.sendEvent(EventType.TaskUpdate, undefined)
   }
+
+  private takeLists(lists: Proto.Task.G2C_TaskList) {
+    taskData.setData(lists)
+    taskData.updateRedPoint()
+    this.lostClaims.settle()
+  }
+
+  private claim(id: Claim, request: { taskNo?: number }, done: (ok: boolean) => void) {
+    const isPaid = paymentOf(request.taskNo)
+    const lost = () => {
+      this.lostClaims.add({ isPaid, tell: done })
+      this.queryTaskList(() => EventManager.sendEvent(EventType.TaskUpdate, undefined))
+    }
+    ask(id, request, { accepted: () => done(true), refused: () => done(false), lost })
+  }
+
+  /** A task that the device remembers and that the server has seen run out did so while the player was away. */
+  private restoreHelp(received: HelpTask, ranOut: HelpTask | null) {
+    const claim = this.helpClaim
+    // Its own answer will be newer.
+    if (claim && !claim.isLost) return
+    const { id, award } = LocalData.user.timeLimitTask
+    const isKnown = !ranOut || (ranOut.taskId === id && ranOut.taskAward === award)
+    const hasRunOut = received.taskId === 0 && id !== 0 && isKnown && !claim
+    remember(received)
+    hold(hasRunOut ? { ...received, taskId: id, taskAward: award } : received)
+    if (hasRunOut) mainData.addAutoOpenWin(WinType.TaskTimeLimitWin)
+    // What can be claimed never runs out: if it is gone, it was paid.
+    claim?.settle(received.taskId !== claim.taskId)
+  }
 }
 
 type Claim = (typeof CSProtos)['TaskMainReward' | 'TaskDailyReward' | 'TaskPartReward']
 
-function claim(id: Claim, request: { taskNo?: number }, done: (ok: boolean) => void) {
-  NetManger.send(
-    id,
-    request,
-    reply => done(!reply.errorCode),
-    () => done(false),
-  )
+/** Answers whether the lists that are held then show what is claimed now as paid: a task, or else the chapter. */
+function paymentOf(taskNo?: number) {
+  const { mainPart } = taskData
+  if (taskNo === undefined) return () => taskData.mainPart !== mainPart
+  return () => taskData.getTask(taskNo)?.status === TaskState.rewarded
 }
 
 function replaceList(kind: TaskType, tasks: Proto.Task.TaskData[]) {
@@ -203,15 +245,6 @@ function replaceList(kind: TaskType, tasks: Proto.Task.TaskData[]) {
   taskData.setTaskList(tasks)
   taskData.resetRedPoint()
   EventManager.sendEvent(EventType.TaskUpdate, tasks)
-}
-
-/** A task that the device remembers and the server no longer has ran out while the player was away. */
-function restore(received: HelpTask) {
-  const { id, award } = LocalData.user.timeLimitTask
-  const hasRunOut = received.taskId === 0 && id !== 0
-  remember(received)
-  hold(hasRunOut ? { ...received, taskId: id, taskAward: award } : received)
-  if (hasRunOut) mainData.addAutoOpenWin(WinType.TaskTimeLimitWin)
 }
 
 function hold(task: HelpTask) {

@@ -40,6 +40,10 @@ export class taskTimeLimitWin extends BaseWindow<WinType.TaskTimeLimitWin, UI_Ta
     taskData.clearTimeLimitTrigger()
   }
 
+  protected override doRefresh() {
+    this.updateTask()
+  }
+
   protected override doHide() {
     EventManager.unregEvent(EventType.TaskTimeLimitUpdate, this)
     taskCtrl.dismissEndedHelpTask()
