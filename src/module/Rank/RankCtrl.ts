@@ -1,8 +1,10 @@
 /** Asks for the season, claims milestones, and brings the ranking to the player's notice. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, renew } from '../../core/ask.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { LostClaims } from '../../core/LostClaims.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -21,9 +23,13 @@ declare module '../../core/EventManager.ts' {
 const CHECK_EVERY = 2
 
 class RankController {
+  private readonly lostClaims = new LostClaims()
+
   init() {
+    this.lostClaims.forget()
     TimerManager.unscheduleForTarget(this)
     EventManager.regEvent(EventType.AccessGame, this.reload, this)
+    EventManager.regEvent(EventType.EnterMain, this.showRankWin, this)
     NetManger.addMsgListener(SCProtos.RankScoreUpdate, this.recvRankScoreUpdate, this)
   }
 
@@ -32,14 +38,21 @@ class RankController {
   }
 
   reqRankData() {
-    NetManger.send(CSProtos.RankData, {}, this.recvRankData, this)
+    ask(CSProtos.RankData, {}, { accepted: season => this.recvRankData(season) })
   }
 
   reqRankDraw(id: number) {
-    NetManger.send(CSProtos.RankDraw, { id }, this.recvRankDraw, this)
+    const request = { id }
+    const lost = () => {
+      const isPaid = () => RankData.getIsGotReward(id)
+      this.lostClaims.add({ isPaid, tell: isPaid => isPaid && this.tellViews({ id }) })
+      renew(this)
+    }
+    const refused = () => this.reqRankData()
+    ask(CSProtos.RankDraw, request, { accepted: reply => this.recvRankDraw(reply), refused, lost })
   }
 
-  /** Once a day, while a season runs. A login brings nothing but the sign-in. */
+  /** Once a day, while a season runs: with the login, or with the level that opens the ranking. */
   showRankWin() {
     if (RankData.canShowWin()) mainData.addAutoOpenWin(WinType.RankWin, undefined, WinAutoIndex.Rank)
   }
@@ -51,14 +64,13 @@ class RankController {
   }
 
   private recvRankData(reply: Proto.Rank.G2C_RankData) {
-    if (reply.errorCode) return
     RankData.mRankInfo = reply
     this.tellViews()
+    this.lostClaims.settle()
     this.checkRankTimer()
   }
 
-  private recvRankDraw({ errorCode, id }: Proto.Rank.G2C_RankDraw) {
-    if (errorCode) return
+  private recvRankDraw({ id }: Proto.Rank.G2C_RankDraw) {
     RankData.addGotRewardId(id)
     this.tellViews({ id })
   }

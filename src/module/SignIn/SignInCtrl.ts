@@ -1,6 +1,7 @@
 /** Signs the player in, draws the extras, and follows the change of days. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -13,25 +14,45 @@ import { SignInData } from './SignInData.ts'
 import { MAX_SIGNIN_DAY, SignInStatus } from './SignInDefine.ts'
 
 class SignInController {
+  /** The day whose signing got no answer: its gift is shown once the record tells that it was given. */
+  private unanswered?: number
+
   init() {
+    this.unanswered = undefined
     NetManger.addMsgListener(SCProtos.SignResetNotify, this.updateSignInEveryDay, this)
-    NetManger.addMsgListener(SCProtos.SignDrawAd, this.recvSignDrawAd, this)
+    // Also when it is late.
+    hear(SCProtos.SignDay, { accepted: reply => this.backSignDay(reply) })
+    hear(SCProtos.SignDrawAd, { accepted: ({ id }) => this.recvSignDrawAd(id) })
     EventManager.regEvent(EventType.EnterMain, this.showSignInWin, this)
   }
 
   /** The record has come with the player's data. */
   reload() {
+    const { signData } = SignInData
+    if (signData && signData.sign === this.unanswered && SignInData.getSignInAlready()) this.backSignDay(signData)
+    this.unanswered = undefined
     this.checkRedPoint()
     EventManager.sendEvent(EventType.UpdateMainViewLtShow)
   }
 
   requestSignDay() {
-    NetManger.send(CSProtos.SignDay, {}, reply => this.backSignDay(reply))
+    const day = (SignInData.signData?.sign ?? 0) + 1
+    ask(
+      CSProtos.SignDay,
+      {},
+      {
+        accepted: reply => this.backSignDay(reply),
+        lost: () => {
+          this.unanswered = day
+        },
+      },
+    )
   }
 
-  backSignDay(reply: Proto.Sign.G2C_SignDay) {
-    if (!reply.errorCode) SignInData.updateSignData(reply.sign, SignInStatus.SignIn)
-    EventManager.sendEvent(EventType.UpdateSignIn, { data: reply, showReward: true })
+  backSignDay({ sign }: Pick<Proto.Sign.G2C_SignDay, 'sign'>) {
+    this.unanswered = undefined
+    SignInData.updateSignData(sign, SignInStatus.SignIn)
+    EventManager.sendEvent(EventType.UpdateSignIn, { data: { sign }, showReward: true })
     EventManager.sendEvent(EventType.UpdateMainViewLtShow)
   }
 
@@ -56,9 +77,9 @@ class SignInController {
     EventManager.sendEvent(EventType.UpdateMainViewLtShow)
   }
 
-  private recvSignDrawAd({ errorCode, id }: Proto.Sign.G2C_SignDrawAds) {
+  private recvSignDrawAd(id: number) {
     const drawn = SignInData.signData?.adsId
-    if (errorCode || !drawn) return
+    if (!drawn) return
     if (!drawn.includes(id)) drawn.push(id)
     EventManager.sendEvent(EventType.ShowCommonReward, id)
     EventManager.sendEvent(EventType.UpdateMainViewLtShow)

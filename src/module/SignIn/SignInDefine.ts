@@ -7,7 +7,7 @@ export { MAX_SIGNIN_DAY, SignInStatus } from '../../../rules/signIn.ts'
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
     /** With the answer to a sign-in, whose gift is to be shown. */
-    [EventType.UpdateSignIn]: { data: Proto.Sign.G2C_SignDay; showReward: boolean } | undefined
+    [EventType.UpdateSignIn]: { data: Pick<Proto.Sign.G2C_SignDay, 'sign'>; showReward: boolean } | undefined
     /** The day whose extra has been received. */
     [EventType.ShowCommonReward]: number
   }

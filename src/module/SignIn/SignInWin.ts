@@ -55,7 +55,7 @@ export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
 
   private onSignIn(change: EventPayloads[EventType.UpdateSignIn]) {
     this.doRefresh()
-    if (change?.showReward && !change.data.errorCode) this.showGift(change.data.sign)
+    if (change?.showReward) this.showGift(change.data.sign)
   }
 
   private showGift(day: number) {

@@ -1,14 +1,20 @@
 /** Asks for the achievements, claims their rewards and applies the server's pushes. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, renew } from '../../core/ask.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { LostClaims } from '../../core/LostClaims.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { achievementData } from './achievementData.ts'
+import { AchievementState } from './achievementDefine.ts'
 
 class AchievementCtrl {
+  private readonly lostClaims = new LostClaims()
+
   init() {
+    this.lostClaims.forget()
     NetManger.addMsgListener(SCProtos.AchievementChange, this.replyUpdate, this)
     EventManager.regEvent(EventType.AccessGame, this.onLogin, this)
   }
@@ -22,12 +28,13 @@ class AchievementCtrl {
   }
 
   queryData(done?: () => void) {
-    NetManger.send(CSProtos.AchievementList, {}, ({ errorCode, recordList }) => {
-      if (errorCode) return
+    const accepted = ({ recordList }: Proto.Record.G2C_RecordList) => {
       achievementData.init()
       this.take(recordList)
+      this.lostClaims.settle()
       done?.()
-    })
+    }
+    ask(CSProtos.AchievementList, {}, { accepted })
   }
 
   replyUpdate({ recordList }: Proto.Record.G2C_RecordListChange) {
@@ -37,9 +44,13 @@ class AchievementCtrl {
 
   /** The next goal comes as a push. */
   onReward(recordNo: number, done: (recordNo: number) => void) {
-    NetManger.send(CSProtos.AchievementReward, { recordNo }, ({ errorCode }) => {
-      if (!errorCode) done(recordNo)
-    })
+    const request = { recordNo }
+    const isPaid = () => achievementData.getAchievementWithId(recordNo)?.status !== AchievementState.finished
+    const lost = () => {
+      this.lostClaims.add({ isPaid, tell: isPaid => isPaid && done(recordNo) })
+      renew(this)
+    }
+    ask(CSProtos.AchievementReward, request, { accepted: () => done(recordNo), lost })
   }
 
   private take(records: readonly Proto.Record.RecordData[]) {

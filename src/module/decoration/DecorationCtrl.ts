@@ -10,9 +10,11 @@ import { DecorationData } from './DecorationData.ts'
 
 export const DecorationCtrl = {
   init() {
+    EventManager.regEvent(EventType.EnterMain, this.showDecorationWin, this)
     EventManager.regEvent(EventType.RechargeResult, ({ id }) => markBlueprint(id), DecorationCtrl)
   },
 
+  /** Once a day: with the login, or with the level that opens the offer. */
   showDecorationWin() {
     if (mainData.hasAutoOpenWin(WinType.DecorationWin) || !DecorationData.canShowWin()) return
     mainData.addAutoOpenWin(WinType.DecorationWin, undefined, WinAutoIndex.Decoration)

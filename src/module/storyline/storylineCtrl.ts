@@ -1,15 +1,17 @@
 /** Talks with villagers and the cabinet: what is asked of the server, and the stories that it wants told. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, hear, renew } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
+import { LostClaims } from '../../core/LostClaims.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { mainData } from '../main/mainData.ts'
 import { storylineData } from './storylineData.ts'
-import { CabinetRewardState } from './storylineDefine.ts'
+import { CabinetRewardState, CollectRewardedState } from './storylineDefine.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -21,12 +23,17 @@ declare module '../../core/EventManager.ts' {
 class StorylineController {
   /** One story of the server follows the other; those that arrive meanwhile wait. */
   private isTelling = false
+  /** Talks that were ended without an answer. If the server no longer knows them, it has paid for them. */
+  private readonly unanswered = new Set<number>()
+  private readonly lostClaims = new LostClaims()
 
   init() {
     this.isTelling = false
+    this.unanswered.clear()
+    this.lostClaims.forget()
     NetManger.addMsgListener(SCProtos.StorylineTrigger, this.onEventTrigger, this)
     NetManger.addMsgListener(SCProtos.StorylineDel, this.onEventDel, this)
-    NetManger.addMsgListener(SCProtos.StorylineCommit, this.replyCommitEventAd, this)
+    hear(SCProtos.StorylineCommit, { accepted: ({ id, itemList }) => this.endTalk(id, itemList) })
     NetManger.addMsgListener(SCProtos.StorylineCabinetTrigger, this.onCabinetStoryTrigger, this)
     NetManger.addMsgListener(SCProtos.StorylineCabinetUpdate, this.onCabinetUpdate, this)
     EventManager.regEvent(EventType.AccessGame, this.queryCabinetData, this)
@@ -41,26 +48,37 @@ class StorylineController {
 
   /** Talks that the server no longer knows end. */
   queryData(done?: () => void) {
-    NetManger.send(CSProtos.StorylineData, {}, ({ errCode, eventList }) => {
-      if (errCode) return
+    const accepted = ({ eventList }: Proto.Event.G2C_EventData) => {
       const gone = storylineData.getUIDs().filter(id => !eventList.some(talk => talk.id === id))
-      for (const id of gone) this.onEventDel({ id })
+      for (const id of gone) {
+        if (this.unanswered.has(id)) this.endTalk(id, storylineData.getData(id)!.itemList)
+        else this.onEventDel({ id })
+      }
+      this.unanswered.clear()
       storylineData.setData(eventList)
       done?.()
-    })
+    }
+    ask(CSProtos.StorylineData, {}, { accepted })
   }
 
   queryCabinetData() {
-    NetManger.send(CSProtos.StorylineCabinetData, {}, reply => {
-      if (!reply.errorCode) storylineData.setCabinetData(reply)
-    })
+    const accepted = (reply: Proto.Story.G2C_StoryData) => {
+      storylineData.setCabinetData(reply)
+      this.lostClaims.settle()
+    }
+    ask(CSProtos.StorylineCabinetData, {}, { accepted })
   }
 
   /** Ends a talk with the line at which it has arrived. One that the server turns down can't be told any more. */
   onCommitEvent(id: number, eid: number) {
-    NetManger.send(CSProtos.StorylineCommit, { id, eid }, ({ errCode, itemList }) => {
-      if (errCode === 0) UIManager.openWin(WinType.RewardTips, itemList)
-      if (errCode >= 0) this.onEventDel({ id })
+    const request = { id, eid }
+    ask(CSProtos.StorylineCommit, request, {
+      accepted: ({ itemList }) => this.endTalk(id, itemList),
+      refused: code => code > 0 && this.onEventDel({ id }),
+      lost: () => {
+        this.unanswered.add(id)
+        renew(this)
+      },
     })
   }
 
@@ -69,37 +87,34 @@ class StorylineController {
     SdkManager.playRewardAd(CSProtos.StorylineCommit, { id, eid }, 0)
   }
 
-  replyCommitEventAd({ errCode, id, itemList }: Proto.Event.G2C_EventCommit) {
-    if (errCode) return
-    UIManager.openWin(WinType.RewardTips, itemList)
-    this.onEventDel({ id })
-  }
-
   /** Notes which branch of a story was taken; nobody waits for the answer. */
   reqStoryRead(id: number, index: number) {
-    NetManger.send(CSProtos.StorylineCabinetRead, { id, index })
+    ask(CSProtos.StorylineCabinetRead, { id, index })
   }
 
-  /** After a refusal the truth is asked for: an earlier reply may have been lost. */
   reqCollectReward(id: number) {
-    NetManger.send(CSProtos.StorylineCabinetCollectDraw, { id }, ({ errorCode }) => {
-      if (errorCode) return this.queryCabinetData()
-      UIManager.openWin(WinType.RewardTips, storylineData.getCollectRewardCfg(id)?.reward ?? [])
+    const tell = () => UIManager.openWin(WinType.RewardTips, storylineData.getCollectRewardCfg(id)?.reward ?? [])
+    const accepted = () => {
+      tell()
       storylineData.updateCollectRewarded(id)
-    })
+    }
+    const isPaid = () => storylineData.getCollectRewardedState(id) === CollectRewardedState.rewarded
+    const request = { id }
+    ask(CSProtos.StorylineCabinetCollectDraw, request, { accepted, ...this.askWhetherPaid(isPaid, tell) })
   }
 
   /** `done` is called in any case. */
   reqCabinetItemReward(id: number, done?: () => void) {
-    const take = ({ errorCode }: Proto.Story.G2C_StoryDrawCabinet) => {
-      if (errorCode) this.queryCabinetData()
-      else {
-        UIManager.openWin(WinType.RewardTips, storylineData.getCabinetCfg(id)?.reward ?? [])
-        storylineData.updateCabinetRewardState(id, CabinetRewardState.received)
-      }
+    const tell = () => UIManager.openWin(WinType.RewardTips, storylineData.getCabinetCfg(id)?.reward ?? [])
+    const accepted = () => {
+      tell()
+      storylineData.updateCabinetRewardState(id, CabinetRewardState.received)
       done?.()
     }
-    NetManger.send(CSProtos.StorylineCabinetItemDraw, { id }, take, () => done?.())
+    const isPaid = () => storylineData.getCabinet(id)?.awardState === CabinetRewardState.received
+    const request = { id }
+    const failed = () => done?.()
+    ask(CSProtos.StorylineCabinetItemDraw, request, { accepted, ...this.askWhetherPaid(isPaid, tell), failed })
   }
 
   onEventTrigger({ event }: Proto.Event.G2C_EventTrigger) {
@@ -121,6 +136,22 @@ class StorylineController {
     Log.log('storyTrigger', trigger)
     storylineData.pushTriggerStory(trigger)
     if (!this.isTelling) this.triggerStory()
+  }
+
+  /** What is held was wrong if the server refuses, and may be so after silence. */
+  private askWhetherPaid(isPaid: () => boolean, tell: () => void) {
+    return {
+      refused: () => this.queryCabinetData(),
+      lost: () => {
+        this.lostClaims.add({ isPaid, tell: isPaid => isPaid && tell() })
+        renew({ reload: () => this.queryCabinetData() })
+      },
+    }
+  }
+
+  private endTalk(id: number, itemList: Proto.Common.Item[]) {
+    UIManager.openWin(WinType.RewardTips, itemList)
+    this.onEventDel({ id })
   }
 
   /** Tells the next story that waits. A thing of the cabinet comes with it: first or last, as its row says. */

@@ -47,7 +47,11 @@ class TaskModel {
   }
 
   /** Raises nothing: follow it with `updateRedPoint`. */
-  setData({ dailyTaskList, mainTaskList, taskPart }: Omit<Proto.Task.G2C_TaskList, 'errorCode'>) {
+  setData({
+    dailyTaskList,
+    mainTaskList,
+    taskPart,
+  }: Pick<Proto.Task.G2C_TaskList, 'dailyTaskList' | 'mainTaskList' | 'taskPart'>) {
     this._tasks.clear()
     this.setTaskList(dailyTaskList)
     this.setTaskList(mainTaskList)

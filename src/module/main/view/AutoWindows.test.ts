@@ -2,9 +2,15 @@
 import { expect, test, vi } from 'vitest'
 import { allTables } from '../../../../tables/allTables.ts'
 import { freshClient } from '../../../../test/player/freshClient.ts'
-import { WinType } from '../../../core/Define.ts'
+import { EventType, WinType } from '../../../core/Define.ts'
+import { EventManager } from '../../../core/EventManager.ts'
+import { TimeManager } from '../../../core/TimeManager.ts'
 import { buildData } from '../../../map/build/buildData.ts'
+import { DecorationCtrl } from '../../decoration/DecorationCtrl.ts'
+import { RankCtrl } from '../../Rank/RankCtrl.ts'
 import { RankData } from '../../Rank/RankData.ts'
+import { SignInCtrl } from '../../SignIn/SignInCtrl.ts'
+import { SignInData } from '../../SignIn/SignInData.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
 import { AutoWindows } from './AutoWindows.ts'
@@ -40,15 +46,17 @@ test.each([
   expect(takeAll()).toEqual(windows)
 })
 
-test('the ranking and the rare buildings come once a day, each with a level that brings nothing else', () => {
-  freshClient()
+test('the ranking and the rare buildings come once a day, with the login or with a level, before the sign-in', () => {
+  freshClient({}, [buildData, mainData, SignInCtrl, SignInData, DecorationCtrl, RankCtrl])
   vi.spyOn(RankData, 'checkOpen').mockReturnValue(true)
   setLevels(8, 7)
-  AutoWindows.onShowMainHouseLvTips(20101001)
+  SignInData.initSignData({ sign: 0, signState: 0, adsId: [] })
+  EventManager.sendEvent(EventType.EnterMain)
   const shown = [takeAll()]
-  for (let times = 0; times < 3; times++) {
-    AutoWindows.onShowLevelTips(7)
+  for (let day = 0; day < 2; day++) {
+    AutoWindows.onShowMainHouseLvTips(20101001)
     shown.push(takeAll())
+    TimeManager.serverTime += 86400
   }
-  expect(shown).toEqual([['PassWin'], ['RankWin'], ['DecorationWin'], []])
+  expect(shown).toEqual([['RankWin', 'DecorationWin', 'SignIn'], ['PassWin'], ['PassWin', 'RankWin', 'DecorationWin']])
 })

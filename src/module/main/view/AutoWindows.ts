@@ -64,10 +64,9 @@ export const AutoWindows = {
   },
 }
 
-/** The ranking and the offers come once a day, one with a level, and only if nothing else comes with it. */
 function askFeatures() {
   SignInCtrl.checkRedPoint()
   DecorationCtrl.showWonderWin()
-  if (!mainData.hasAutoOpenWin()) RankCtrl.showRankWin()
-  if (!mainData.hasAutoOpenWin()) DecorationCtrl.showDecorationWin()
+  RankCtrl.showRankWin()
+  DecorationCtrl.showDecorationWin()
 }
