@@ -22,7 +22,7 @@ const villagers = Object.values(tables.People).filter(({ spine }) => !spine.star
 const portraits = villagers.flatMap(row =>
   PICTURE_KINDS.filter(kind => row[kind]).map(kind =>
     pictureJob(`texture/pedlar/${row[kind]}`, SCALE, () => {
-      const { width, height, drawing } = pictureOf(row.spine, kind)
+      const { width, height, drawing } = pictureOf(row.spine, kind, row[kind].endsWith('_quiet'))
       return { svg: drawing, field: [0, 0, width, height] }
     }),
   ),

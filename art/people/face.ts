@@ -71,7 +71,7 @@ export function faceSkin(look: Look) {
 
 // ---- expressions -------------------------------------------------------------------------------
 
-type Lids = 'open' | 'arc' | 'shut' | 'half' | 'wide' | 'wink'
+type Lids = 'open' | 'arc' | 'shut' | 'half' | 'soft' | 'wide' | 'wink'
 type Mouth = 'smile' | 'laugh' | 'line' | 'smirk' | 'round' | 'pout' | 'talk'
 /** What an expression does: lids, brow tilt (inner ends up is positive), brow lift, mouth. */
 interface Mood {
@@ -84,6 +84,7 @@ const MOODS: Record<Expression, Mood> = {
   smile: { lids: 'open', tilt: 0, lift: 0, mouth: 'smile' },
   laugh: { lids: 'arc', tilt: 1, lift: 2.5, mouth: 'laugh' },
   calm: { lids: 'open', tilt: 1, lift: 0, mouth: 'line' },
+  quiet: { lids: 'soft', tilt: 6, lift: 1.5, mouth: 'line' },
   proud: { lids: 'half', tilt: -2, lift: 1, mouth: 'smirk' },
   surprised: { lids: 'wide', tilt: 2, lift: 5, mouth: 'round' },
   cross: { lids: 'half', tilt: -5, lift: -2.5, mouth: 'pout' },
@@ -137,6 +138,15 @@ interface Eye {
   outward: number
 }
 
+/** Moist, under a lid that sinks towards the temple. */
+function softEye({ x, y, w, h, outward }: Eye) {
+  const [inner, outer] = [y - h * 0.78, y - h * 0.36]
+  const [left, right] = outward < 0 ? [outer, inner] : [inner, outer]
+  const lid = `M${x - w - 1} ${left}Q${x} ${y - h * 1.1} ${x + w + 1} ${right}`
+  const ball = eyeball(x, y, w, h, false)
+  return g(ball, { clipPath: clip(`${lid}V${y + h + 3}H${x - w - 1}Z`) }) + line(lid, DARK, 3)
+}
+
 function openEye({ x, y, w, h, shape, outward }: Eye, lids: Lids) {
   const tall = lids === 'wide' ? h * 1.14 : h
   const ball = eyeball(x, y, w, tall, shape === 'small')
@@ -146,6 +156,7 @@ function openEye({ x, y, w, h, shape, outward }: Eye, lids: Lids) {
     const below = `M${x - w - 3} ${lid}Q${x} ${lid - 2} ${x + w + 3} ${lid}V${y + tall + 3}H${x - w - 3}Z`
     return g(ball, { clipPath: clip(below) }) + lidLine(lid)
   }
+  if (lids === 'soft') return softEye({ x, y, w: Math.max(w, 6.2), h: Math.max(h, 8.2), shape, outward })
   if (shape === 'keen') return ball + lidLine(y - tall * 0.74)
   if (shape !== 'almond') return ball
   const corner = `L${x + outward * (w + 3.4)} ${y - tall * 0.86}`

@@ -3,8 +3,10 @@ import type { StoryRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
+import { ResManager } from '../../core/ResManager.ts'
 import { SpineNode } from '../../core/SpineNode.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { PictureAsset } from '../../engine/index.ts'
 import type { Transition } from '../../gui/index.ts'
 import { peopleData } from '../../map/people/peopleData.ts'
 import type { UI_StorylineNpc } from '../../ui/Storyline/UI_StorylineNpc.ts'
@@ -97,6 +99,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
     this.showWords(line)
     for (const [i, place] of this.places.entries()) this.setPlace(place, line, i)
     this.contentPane.m_next.visible = line.next[0] !== 0
+    for (const next of line.next) fetchFaces(next)
     if (line.next.length > 1) this.ask(line)
   }
 
@@ -155,6 +158,13 @@ export class storylineStoryDisplayWin extends BaseWindow<
     this.hide(true)
     callback?.(isPlayed, !isPlayed)
   }
+}
+
+/** The same person with another face must not vanish while it is on its way. */
+function fetchFaces(id: number) {
+  const { npc = NOBODY, shownpc = [] } = storylineData.getStoryCfg(id) ?? {}
+  const pictures = [peopleData.getCardHeadPhoto(npc), ...shownpc.map(person => peopleData.getFullPhoto(person))]
+  for (const picture of pictures) if (picture) ResManager.loadRes(picture, PictureAsset, () => {})
 }
 
 function dress(place: Place, person: number) {

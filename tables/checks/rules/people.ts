@@ -26,10 +26,13 @@ const answers = each(
   line => line.type !== QUESTION || line.answer.length === line.next.length,
 )
 const figures = each(['Story', 'pos'], 'each figure needs a place', line => line.shownpc.length === line.pos.length)
+const faces = each(['Story', 'shownpc'], 'somebody on stage has no picture', ({ shownpc }, { People }) =>
+  shownpc.every(person => People[person].image && People[person].cardhead),
+)
 const guides = each(
   ['Guide', 'talk'],
   'a step without a story needs words',
   step => step.story !== 0 || step.talk.length > 0,
 )
 
-export const peopleRules = [people, buffs, endings, answers, figures, guides]
+export const peopleRules = [people, buffs, endings, answers, figures, faces, guides]
