@@ -23,6 +23,11 @@ test('a bed stands at once and opens the places beside it; a better wall waits u
   expect([HouseDressData.getTempUseByType(1), HouseDressData.tempUseEqualsUse()]).toEqual([102, false])
 })
 
+test('who owns the better bed is offered no first one over it, and goes on from there', () => {
+  moveIn({ dectList: [101, 201, 302], useList: [101, 201, 302] })
+  expect(HouseDressData.getCanUnlockTypeNow()).toEqual([4, 6, 7, 8, 9])
+})
+
 test.each([
   [0, 0],
   [10, 10],

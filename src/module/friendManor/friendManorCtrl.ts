@@ -12,6 +12,7 @@ import { mapMgr } from '../../map/mapMgr.ts'
 import { loadingCtrl } from '../loading/loadingCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { friendManorData } from './friendManorData.ts'
+import { notePlace } from './notePlace.ts'
 
 /** The cover is drawn before the village is built, which takes a while. */
 const FRAMES_TO_COVER = 5
@@ -89,11 +90,13 @@ class VisitController {
     this.depart()
   }
 
-  /** Until both answers are there, the player stays where the map says. */
+  /** Until both answers are there, the player stays where the map says; and if he has turned to something else by then. */
   private askForVillage(roleId: number) {
+    const isStillHere = notePlace()
     const failed = () => this.arrive()
     const askForGifts = (village: Proto.Game.G2C_GameRoleData) => {
       const accepted = ({ awardList }: Proto.Game.G2C_GameVisitData) => {
+        if (!isStillHere()) return this.arrive()
         friendManorData.enter(village, awardList)
         this.showVillage(roleId)
       }

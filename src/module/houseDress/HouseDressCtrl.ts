@@ -1,16 +1,18 @@
 /** Leads into rooms and out of them, and asks the server for all that happens there. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, SceneOrder, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UINode } from '../../core/UINode.ts'
 import { Align, type Node, Scene } from '../../engine/index.ts'
+import { mapMgr } from '../../map/mapMgr.ts'
 import { toast } from '../common/toast.ts'
 import { friendManorData } from '../friendManor/friendManorData.ts'
+import { notePlace } from '../friendManor/notePlace.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { HouseDressComp } from './HouseDressComp.ts'
@@ -18,6 +20,8 @@ import { HouseDressData } from './HouseDressData.ts'
 import { HOUSE_DRESS_PREFAB, HouseDressMoneyType } from './HouseDressDefine.ts'
 
 const NODE_NAME = 'houseNode'
+/** Refusals to sell: the lover has bought it, or the player has, and the answer was lost. */
+const IN_THE_ROOM = [1, 5]
 
 class HouseDressController {
   init() {
@@ -25,6 +29,10 @@ class HouseDressController {
     EventManager.regEvent(EventType.LogoutGame, () => this.getHouseNode()?.destroy(), this)
     for (const event of [EventType.EnterMain, EventType.LoveAgree, EventType.LoveDivorce]) {
       EventManager.regEvent(event, this.reload, this)
+    }
+    // Another village, or another use of it, has windows of its own.
+    for (const event of [EventType.MapModeChange, EventType.EnterManorFinish]) {
+      EventManager.regEvent(event, this.destroyHouse, this)
     }
   }
 
@@ -35,26 +43,31 @@ class HouseDressController {
   // ---- in and out --------------------------------------------------------------------------------
 
   enterHouse() {
-    this.requestDectData(() => this.createHouse())
+    const isStillHere = notePlace()
+    this.requestDectData(() => isStillHere() && this.createHouse(false, isStillHere))
   }
 
   enterOtherPeopleHouse(roleId: number) {
-    NetManger.send(CSProtos.DectOtherData, { roleId }, reply => {
-      if (reply.errorCode) return
+    const isStillHere = notePlace()
+    const accepted = (reply: Proto.Dect.G2C_DectOtherData) => {
+      if (!isStillHere()) return
       if (reply.useList.length === 0) return toast(CommonText.Tips.dressHouseLock)
       HouseDressData.setOtherData(reply)
-      this.createHouse(true)
-    })
+      this.createHouse(true, isStillHere)
+    }
+    ask(CSProtos.DectOtherData, { roleId }, { accepted })
   }
 
-  /** Does nothing while the player is in a room. */
-  createHouse(other = false) {
-    if (this.getHouseNode()) return
+  /** Does nothing while the player is in a room. One that is still loading makes way. */
+  createHouse(other = false, isStillHere = () => true) {
+    if (this.getHouseNodeComp()) return
+    this.getHouseNode()?.destroy()
     HouseDressData.other = other
     const house = new UINode(HOUSE_DRESS_PREFAB, ok => {
-      if (ok) return house.ui?.addComponent(HouseDressComp)
-      Log.e('create house dress prefab is fail!')
+      if (ok && isStillHere()) return house.ui?.addComponent(HouseDressComp)
+      if (!ok) Log.e('create house dress prefab is fail!')
       house.destroy()
+      HouseDressData.other = false
     })
     house.name = NODE_NAME
     house.addComponent(Align)
@@ -72,6 +85,7 @@ class HouseDressController {
     HouseDressData.other = false
     // What was not saved is given up.
     HouseDressData.applyUse(HouseDressData.getUseList())
+    if (mapMgr.modes.isLayingOut) return
     const outside = friendManorData.isInFriendManor() ? WinType.ManorMainWin : WinType.MainWin
     if (!UIManager.isWinShowing(outside)) UIManager.openWin(outside)
   }
@@ -117,11 +131,11 @@ class HouseDressController {
   // ---- requests ----------------------------------------------------------------------------------
 
   requestDectData(onLoaded = () => EventManager.sendEvent(EventType.HouseDressUpdataData)) {
-    NetManger.send(CSProtos.DectData, {}, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Dect.G2C_DectData) => {
       HouseDressData.setData(reply)
       onLoaded()
-    })
+    }
+    ask(CSProtos.DectData, {}, { accepted })
   }
 
   /** Where the money is short, the dialogue about it opens instead. */
@@ -136,57 +150,68 @@ class HouseDressController {
   }
 
   requestDectBuy(id: number) {
-    NetManger.send(CSProtos.DectBuy, { id }, reply => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Dect.G2C_DectBuy) => {
       HouseDressData.addBought(reply.id)
       EventManager.sendEvent(EventType.HouseDressUpdataData, { buy: reply.id })
       EventManager.sendEvent(EventType.HouseDressShowLayoutEffect, { id: reply.id })
-    })
+    }
+    const refused = (code: number) => {
+      if (IN_THE_ROOM.includes(code)) this.reload()
+    }
+    ask(CSProtos.DectBuy, { id }, { accepted, refused, lost: () => this.reload() })
   }
 
   requestDectUse(ids: number[]) {
-    NetManger.send(CSProtos.DectUse, { ids }, reply => !reply.errorCode && useLayout(reply.ids))
+    const accepted = (reply: Proto.Dect.G2C_DectUse) => {
+      useLayout(reply.ids)
+      // The lover has bought something meanwhile, and it has kept its place.
+      if (!reply.ids.every(id => HouseDressData.isMyOwnDecoration(id))) this.reload()
+    }
+    ask(CSProtos.DectUse, { ids }, { accepted, failed: () => this.reload() })
   }
 
   /** Saves what is in use. */
   requestDectSavePlan(index: number, planName: string) {
-    NetManger.send(CSProtos.DectSavePlan, { index, planName }, ({ errorCode, plan }) => {
-      if (errorCode || !plan) return
-      HouseDressData.updatePlanMap(plan)
+    const accepted = ({ plan }: Proto.Dect.G2C_DectSavePlan) => {
+      if (plan) HouseDressData.updatePlanMap(plan)
       EventManager.sendEvent(EventType.HouseDressPlan)
-    })
+    }
+    ask(CSProtos.DectSavePlan, { index, planName }, { accepted, lost: () => this.reload() })
   }
 
-  /** A refusal also redraws the plans, so that the old name comes back. */
   requestDectPlanName(index: number, planName: string) {
-    NetManger.send(CSProtos.DectPlanName, { index, planName }, reply => {
-      if (!reply.errorCode) HouseDressData.updatePlanName(reply.index, reply.planName)
+    const accepted = (reply: Proto.Dect.G2C_DectPlanName) => {
+      HouseDressData.updatePlanName(reply.index, reply.planName)
       EventManager.sendEvent(EventType.HouseDressPlan)
-    })
+    }
+    // So that the old name comes back.
+    const refused = () => EventManager.sendEvent(EventType.HouseDressPlan)
+    ask(CSProtos.DectPlanName, { index, planName }, { accepted, refused, lost: () => this.reload() })
   }
 
   requestDectUsePlan(index: number) {
-    NetManger.send(CSProtos.DectUsePlan, { index }, reply => {
-      const plan = reply.errorCode ? undefined : HouseDressData.getPlan(reply.index)
+    const accepted = (reply: Proto.Dect.G2C_DectUsePlan) => {
+      const plan = HouseDressData.getPlan(reply.index)
       if (plan) useLayout(plan.useList)
-    })
+    }
+    ask(CSProtos.DectUsePlan, { index }, { accepted, failed: () => this.reload() })
   }
 
   requestDectRefresh() {
-    NetManger.send(CSProtos.DectRefresh, {}, ({ errorCode, shopList }) => {
-      if (errorCode) return
+    const accepted = ({ shopList }: Proto.Dect.G2C_DectRefresh) => {
       HouseDressData.refreshCount++
       HouseDressData.updateShopList(shopList)
       EventManager.sendEvent(EventType.HouseDressUpdateStore)
-    })
+    }
+    ask(CSProtos.DectRefresh, {}, { accepted, failed: () => this.reload() })
   }
 
   requestDectShopBuy(id: number) {
-    NetManger.send(CSProtos.DectShopBuy, { id }, (reply: Proto.Dect.G2C_DectShopBuy) => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Dect.G2C_DectShopBuy) => {
       HouseDressData.addPurchase(reply.id, reply.dectValue)
       EventManager.sendEvent(EventType.HouseDressUpdateStore)
-    })
+    }
+    ask(CSProtos.DectShopBuy, { id }, { accepted, failed: () => this.reload() })
   }
 }
 
