@@ -94,6 +94,23 @@ test('an answer, a refusal under either name and silence go to places of their o
   expect(news).toEqual(['accepted', 'accepted', ...refused(2), ...refused(2), ...refused(3), 'lost', 'failed'])
 })
 
+test('after an answer that is lost on an open line, the state is asked for', () => {
+  const { open, ask, note, told, pass } = setUpNetwork()
+  const socket = open()
+  NetManger.renewState = () => note('renewed')
+  ask(Login)
+  socket.say(SCProtos.Login)
+  pass(5.2)
+  expect(told()).toEqual(['reply 1001'])
+  ask(Login)
+  pass(5.2)
+  expect(told().at(-1)).toBe('renewed')
+  ask(Login)
+  socket.end()
+  pass(0.1)
+  expect(told()).not.toContain('renewed')
+})
+
 test('a waiting message is encoded when it goes out, and what a callback sends comes last', () => {
   const { open, ask, note, told } = setUpNetwork()
   const socket = open()

@@ -31,6 +31,9 @@ const MOST_UNANSWERED = 3
 class Network extends Connection {
   readonly RECEIVE_MESSAGE_TIME = 5
 
+  /** Set by the player controller: asks for all that may have changed without an answer. */
+  renewState?: () => void
+
   private readonly _respMsgMap = new Map<number, { callback(message: unknown): void; target?: object }>()
   private _cacheMsg?: PendingRequest
   private _cacheMsgQueue: PendingRequest[] = []
@@ -192,6 +195,12 @@ class Network extends Connection {
   private loseReply(request: PendingRequest, tell: () => void) {
     this.unanswered++
     this.finish(request, tell)
+    // The server may have acted all the same. A connection that is lost renews the state as soon as it is back.
+    if (this.isConnected()) TimerManager.scheduleOnce(this.renew, this)
+  }
+
+  private renew() {
+    this.renewState?.()
   }
 
   /** The request is still in flight while its sender is told, so what that sends joins the end of the queue. */

@@ -1,8 +1,6 @@
 /** How features ask the server: what they do with an answer, with a refusal and with silence has a place each. */
 import type { Draft } from '../../proto/Draft.ts'
 import type { PushOf, ReplyOf, RequestOf } from '../../proto/generated/ProtoDefine.ts'
-import { EventType } from './Define.ts'
-import { EventManager } from './EventManager.ts'
 import { NetManger, refusalCode } from './NetManger.ts'
 
 /** What is left out does nothing. */
@@ -10,7 +8,7 @@ export interface Answers<Reply> {
   accepted?(reply: Reply): void
   /** The player has already read why. */
   refused?(code: number): void
-  /** No answer will come. The server may have acted all the same, so it is asked for the truth, not guessed at. */
+  /** No answer will come. The server may have acted all the same; after it, every feature asks for the truth by its `reload`. */
   lost?(error: Error): void
   /** After `refused` or `lost`, where both lead to the same. */
   failed?(): void
@@ -31,16 +29,6 @@ export function ask<Id extends keyof ReplyOf>(
 /** For a reply that also comes unasked, as after an advertisement. Whoever only hears pushes uses `addMsgListener`. */
 export function hear<Id extends keyof PushOf>(id: Id, answers: Omit<Answers<PushOf[Id]>, 'lost'>) {
   NetManger.addMsgListener(id, reply => sort(reply, answers))
-}
-
-/**
- * For `lost`: asks for a feature's state, and the shown windows fill themselves anew. A lost connection does both for all
- * features as soon as it is back.
- */
-export function renew(feature: { reload(): void }) {
-  if (!NetManger.isConnected()) return
-  feature.reload()
-  NetManger.whenAnswered(() => EventManager.sendEvent(EventType.StateRenewed))
 }
 
 function sort<Reply>(reply: Reply, { accepted, refused, failed }: Answers<Reply>) {

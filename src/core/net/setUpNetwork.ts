@@ -23,7 +23,7 @@ export function setUpNetwork() {
   const logs = [vi.spyOn(Log, 'log'), vi.spyOn(console, 'error')]
   onTestFinished(() => {
     NetManger.closeSocket()
-    NetManger.heartbeat = undefined
+    NetManger.heartbeat = NetManger.renewState = undefined
     FakeSocket.all.length = 0
     vi.restoreAllMocks()
   })

@@ -1,7 +1,7 @@
 /** Asks for the season, claims milestones, and brings the ranking to the player's notice. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ask, renew } from '../../core/ask.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LostClaims } from '../../core/LostClaims.ts'
@@ -46,7 +46,6 @@ class RankController {
     const lost = () => {
       const isPaid = () => RankData.getIsGotReward(id)
       this.lostClaims.add({ isPaid, tell: isPaid => isPaid && this.tellViews({ id }) })
-      renew(this)
     }
     const refused = () => this.reqRankData()
     ask(CSProtos.RankDraw, request, { accepted: reply => this.recvRankDraw(reply), refused, lost })

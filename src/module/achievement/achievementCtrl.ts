@@ -1,7 +1,7 @@
 /** Asks for the achievements, claims their rewards and applies the server's pushes. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ask, renew } from '../../core/ask.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LostClaims } from '../../core/LostClaims.ts'
@@ -48,7 +48,6 @@ class AchievementCtrl {
     const isPaid = () => achievementData.getAchievementWithId(recordNo)?.status !== AchievementState.finished
     const lost = () => {
       this.lostClaims.add({ isPaid, tell: isPaid => isPaid && done(recordNo) })
-      renew(this)
     }
     ask(CSProtos.AchievementReward, request, { accepted: () => done(recordNo), lost })
   }

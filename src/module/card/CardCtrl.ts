@@ -5,7 +5,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { AD_DRAW_PAUSE_SETTING, AD_POOL, IN_BUILDING, isBorrowed } from '../../../rules/card.ts'
-import { ask, hear, renew } from '../../core/ask.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -84,7 +84,7 @@ class CardController {
     const request = { raffleType, num }
     this.awaitedPool = raffleType
     if (raffleType === AD_POOL) SdkManager.playRewardAd(CSProtos.CardRaffle, request)
-    else ask(CSProtos.CardRaffle, request, { ...this.drawAnswers, lost: () => renew(this) })
+    else ask(CSProtos.CardRaffle, request, this.drawAnswers)
   }
 
   /** Takes the cards of a draw of ten, which the server holds back until they were shown. */
@@ -116,7 +116,6 @@ class CardController {
         }
         EventManager.sendEvent(EventType.cardUpGrade, reply)
       },
-      lost: () => renew(this),
     })
   }
 
@@ -133,7 +132,6 @@ class CardController {
         UIManager.openWin(WinType.UpStarResultWin, { onlyId: card.onlyId })
         StampData.updateRedPoint()
       },
-      lost: () => renew(this),
     })
   }
 
@@ -147,7 +145,6 @@ class CardController {
         UIManager.closeWin(WinType.SelectCardList)
         EventManager.sendEvent(EventType.CardUse, reply)
       },
-      lost: () => renew(this),
     })
   }
 
@@ -160,7 +157,6 @@ class CardController {
         if (card.buildId === reply.buildId) Object.assign(card, { buildId: 0, state: CardState.Free })
         EventManager.sendEvent(EventType.CardTakeoff, reply)
       },
-      lost: () => renew(this),
     })
   }
 

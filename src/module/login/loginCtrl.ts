@@ -71,15 +71,20 @@ class LoginController {
 
   /** On the new connection, after the old one was lost. */
   reLogin() {
-    mainCtrl.requestPlayerInfo(loginData.roleId, loginData.roleToken, (error, errorCode) => {
-      if (!error) {
-        EventManager.sendEvent(EventType.ReconnectLogin)
-        return NetManger.whenAnswered(() => EventManager.sendEvent(EventType.StateRenewed))
-      }
+    this.renewState((error, errorCode) => {
       NetManger.closeSocket()
       UIManager.closeAllWinBut([WinStack.Main])
       const logOut = () => mainCtrl.logoutGame(LoginType.logout)
       showRefusal(error, errorCode, { onVerified: logOut, otherwise: logOut })
+    })
+  }
+
+  /** The player's record, then every feature's, then what the shown windows say. */
+  renewState(onFail?: (error: Error, errorCode: number) => void) {
+    mainCtrl.requestPlayerInfo(loginData.roleId, loginData.roleToken, (error, errorCode) => {
+      if (error) return onFail?.(error, errorCode)
+      EventManager.sendEvent(EventType.ReconnectLogin)
+      NetManger.whenAnswered(() => EventManager.sendEvent(EventType.StateRenewed))
     })
   }
 

@@ -203,6 +203,8 @@ class PlayerController {
 
   private fillHooks() {
     NetManger.heartbeat = () => this.requestSystemTime()
+    // Before, each of the first loads decides for itself, and none may come twice.
+    NetManger.renewState = () => this.entrance?.isPassed && loginCtrl.renewState()
     PlayerHooks.role = () => {
       const { nickName, level } = mainData.playerInfo
       return { name: nickName.value, level: level.value, diamonds: mainData.getCurDiamond() }

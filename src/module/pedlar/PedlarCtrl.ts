@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { PEDLAR_SETTING } from '../../../rules/pedlar.ts'
-import { ask, hear, renew } from '../../core/ask.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -11,8 +11,6 @@ import { SdkManager } from '../../core/SdkManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { peopleCtrl } from '../../map/people/peopleCtrl.ts'
 import { toast } from '../common/toast.ts'
-import { loginData } from '../login/loginData.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { AdType } from '../main/mainDefine.ts'
 import { PedlarData } from './PedlarData.ts'
@@ -32,25 +30,25 @@ class PedlarController {
   }
 
   requestPedlarDeal(id: number) {
-    ask(CSProtos.PedlarDeal, { id }, { accepted: reply => this.backRequestPedlarDeal(reply), lost: askWhoIsThere })
+    ask(CSProtos.PedlarDeal, { id }, { accepted: reply => this.backRequestPedlarDeal(reply) })
   }
 
   requestPedlarRefuse(id: number) {
-    ask(CSProtos.PedlarRefuse, { id }, { accepted: reply => this.backRequestPedlarRefuse(reply), lost: askWhoIsThere })
+    ask(CSProtos.PedlarRefuse, { id }, { accepted: reply => this.backRequestPedlarRefuse(reply) })
   }
 
   requestPedLarGoldUp(id: number) {
-    ask(CSProtos.PedlarGoldUp, { id }, { accepted: reply => this.backRequestPedlarGoldUp(reply), lost: askWhoIsThere })
+    ask(CSProtos.PedlarGoldUp, { id }, { accepted: reply => this.backRequestPedlarGoldUp(reply) })
   }
 
   /** Without an advertisement the server takes the refill item, or else diamonds. A refused one costs nothing. */
   requestPedlarRecover(byAd = true) {
     if (byAd) SdkManager.playRewardAd(CSProtos.PedlarRecover, {}, AdType.PedelarEnergy)
-    else ask(CSProtos.PedlarRecover, {}, { accepted: reply => this.recvPedlarRecover(reply), lost: askWhoIsThere })
+    else ask(CSProtos.PedlarRecover, {}, { accepted: reply => this.recvPedlarRecover(reply) })
   }
 
   requestPedlarFreeRecover() {
-    ask(CSProtos.PedlarFreeRecover, {}, { accepted: reply => this.recvPedlarFreeRecover(reply), lost: askWhoIsThere })
+    ask(CSProtos.PedlarFreeRecover, {}, { accepted: reply => this.recvPedlarFreeRecover(reply) })
   }
 
   /** For the map, when it queues a walker. An arrival that is still to come is not moved. */
@@ -113,12 +111,6 @@ class PedlarController {
     peopleCtrl.pedlars.pedlarFinishDeal(data.id)
     EventManager.sendEvent(EventType.PedlarUpdate, { status, data })
   }
-}
-
-/** Pedlars and energy have no request of their own: they come with the player's record. */
-function askWhoIsThere() {
-  const { roleId, roleToken } = loginData
-  renew({ reload: () => mainCtrl.requestPlayerInfo(roleId, roleToken, () => peopleCtrl.reload()) })
 }
 
 export const PedlarCtrl = new PedlarController()

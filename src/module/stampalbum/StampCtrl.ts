@@ -1,9 +1,8 @@
 /** Claims the rewards of the album. */
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ask, renew } from '../../core/ask.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { CardCtrl } from '../card/CardCtrl.ts'
 import { StampData } from './StampData.ts'
 
 export const StampCtrl = {
@@ -16,7 +15,6 @@ export const StampCtrl = {
         EventManager.sendEvent(EventType.UpdateCollectId)
         StampData.updateRedPoint()
       },
-      lost: () => renew(CardCtrl),
     })
   },
 }

@@ -1,7 +1,7 @@
 /** Talks with villagers and the cabinet: what is asked of the server, and the stories that it wants told. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ask, hear, renew } from '../../core/ask.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
@@ -77,7 +77,6 @@ class StorylineController {
       refused: code => code > 0 && this.onEventDel({ id }),
       lost: () => {
         this.unanswered.add(id)
-        renew(this)
       },
     })
   }
@@ -144,7 +143,6 @@ class StorylineController {
       refused: () => this.queryCabinetData(),
       lost: () => {
         this.lostClaims.add({ isPaid, tell: isPaid => isPaid && tell() })
-        renew({ reload: () => this.queryCabinetData() })
       },
     }
   }

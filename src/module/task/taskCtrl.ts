@@ -1,7 +1,7 @@
 /** Asks the server for the tasks, claims their rewards and applies its pushes. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ask, hear, renew } from '../../core/ask.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
@@ -159,7 +159,6 @@ class TaskController {
     }
     const lost = () => {
       claim.isLost = true
-      renew(this)
     }
     this.helpClaim = claim
     task.taskStatus = TaskState.rewarded
@@ -210,7 +209,6 @@ class TaskController {
     const isPaid = paymentOf(request.taskNo)
     const lost = () => {
       this.lostClaims.add({ isPaid, tell: done })
-      renew({ reload: () => this.queryTaskList(() => EventManager.sendEvent(EventType.TaskUpdate, undefined)) })
     }
     ask(id, request, { accepted: () => done(true), refused: () => done(false), lost })
   }

@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { UseType } from '../../../rules/speedUp.ts'
-import { ask, hear, renew } from '../../core/ask.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -76,7 +76,6 @@ class TrainController {
         EventManager.sendEvent(EventType.UpdateMainTrainIcon)
       },
       refused: () => Log.log('放入材料失败！'),
-      lost: () => renew(this),
     })
   }
 
@@ -88,26 +87,24 @@ class TrainController {
         EventManager.sendEvent(EventType.UpdateMainTrainIcon)
       },
       refused: () => EventManager.sendEvent(EventType.UpdateMainTrainIcon),
-      lost: () => renew(this),
     })
   }
 
   requestTrainAccelerate(id: number, type: UseType, itemList: readonly Proto.Common.Item[] = []) {
     const request = { id, type, itemList }
-    ask(CSProtos.TrainAccelerate, request, { ...SPEED_UP, lost: () => renew(this) })
+    ask(CSProtos.TrainAccelerate, request, SPEED_UP)
   }
 
   requestTrainGetPrize(id: number, isDouble = false) {
     const request = { id, isDouble: isDouble ? 1 : 0 }
     ask(CSProtos.TrainGetPrize, request, {
       accepted: reply => this.backTrainGetPrize(reply),
-      lost: () => renew(this),
     })
   }
 
   requestTrainRefresh(id: number) {
     const request = { id }
-    ask(CSProtos.TrainRefresh, request, { accepted: () => this.backTrainRefresh(), lost: () => renew(this) })
+    ask(CSProtos.TrainRefresh, request, { accepted: () => this.backTrainRefresh() })
   }
 
   backTrainAccelerate(reply: Proto.Train.G2C_TrainAccelerate) {

@@ -8,7 +8,7 @@ import { AdType } from '../../../rules/AdType.ts'
 import { CardState } from '../../../rules/card.ts'
 import { UseType } from '../../../rules/speedUp.ts'
 import { FuncEnum } from '../../../rules/unlocking.ts'
-import { ask, hear, renew } from '../../core/ask.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -80,7 +80,6 @@ class TruckController {
         announceIcon()
       },
       refused: () => toast(CommonText.truck.unLockFail),
-      lost: () => renew(this),
     })
   }
 
@@ -92,7 +91,6 @@ class TruckController {
         EventManager.sendEvent(EventType.UpdateTruckUnlock, reply.id)
       },
       refused: () => toast(CommonText.truck.upgradeFail),
-      lost: () => renew(this),
     })
   }
 
@@ -105,7 +103,6 @@ class TruckController {
         EventManager.sendEvent(EventType.TruckPutIn, reply)
         announceIcon()
       },
-      lost: () => renew(this),
     })
   }
 
@@ -117,7 +114,6 @@ class TruckController {
         EventManager.sendEvent(EventType.UpdateAppoint, { mapId, orderId, truckId, isCancel: false })
         announceIcon()
       },
-      lost: () => renew(this),
     })
   }
 
@@ -129,7 +125,6 @@ class TruckController {
         EventManager.sendEvent(EventType.UpdateAppoint, { mapId, orderId, isCancel: true })
         announceIcon()
       },
-      lost: () => renew(this),
     })
   }
 
@@ -142,7 +137,6 @@ class TruckController {
         TruckData.updateOrderCard(mapId, orderId, cardId)
         EventManager.sendEvent(EventType.UpdateAppointCard, { mapId, orderId, cardId, isCancel: false })
       },
-      lost: () => renew(this),
     })
   }
 
@@ -153,7 +147,6 @@ class TruckController {
         TruckData.updateOrderCard(mapId, orderId, 0)
         EventManager.sendEvent(EventType.UpdateAppointCard, { mapId, orderId, isCancel: true })
       },
-      lost: () => renew(this),
     })
   }
 
@@ -166,7 +159,6 @@ class TruckController {
         TruckData.delOrderData(mapId, orderId)
         announceOrders()
       },
-      lost: () => renew(this),
     })
   }
 
@@ -179,14 +171,13 @@ class TruckController {
         const order = TruckData.getOrderData(mapId, orderId)
         if (order) EventManager.sendEvent(EventType.TruckSendGood, { truckID: order.truckId })
       },
-      lost: () => renew(this),
     })
   }
 
   requestTructAccelerate(mapId: number, orderId: number, type: UseType, itemList: Proto.Common.Item[] = []) {
     const request = { mapId, orderId, type, itemList }
     if (type === UseType.AD) SdkManager.playRewardAd(CSProtos.TruckAccelerate, request, AdType.TruckTransportAcc)
-    else ask(CSProtos.TruckAccelerate, request, { ...SPEED_UP, lost: () => renew(this) })
+    else ask(CSProtos.TruckAccelerate, request, SPEED_UP)
   }
 
   /** `opt` 1 takes the event on, 0 skips it; `answer` is a riddle's, `cardId` the card that takes on a challenge. */
@@ -200,7 +191,6 @@ class TruckController {
         const isRight = TruckData.getEventAnswerRight(reply.mapId, reply.orderId, reply.index, reply.answer)
         UIManager.openWin(WinType.RewardTips, { itemDatas: reply.itemList, answer: isRight })
       },
-      lost: () => renew(this),
     })
   }
 
@@ -215,7 +205,7 @@ class TruckController {
       EventManager.sendEvent(EventType.UpdateWaitingTruck)
       mainData.playerInfo.truck.value++
     }
-    const prize = () => ask(CSProtos.TruckGetPrize, request, { accepted, lost: () => renew(this) })
+    const prize = () => ask(CSProtos.TruckGetPrize, request, { accepted })
     once(`truck prize ${mapId} ${orderId}`, prize)
   }
 
