@@ -24,7 +24,8 @@ async function openGame() {
     const { WinStack, WinType } = await import('/src/core/Define.ts')
     SoundManager.play = () => {}
     UIManager.init()
-    feature({ windows: { Bag: { stack: WinStack.Win, load: () => import('/tools/browser/page/Fixture.ts') } } }).init()
+    const load = () => import('/tools/browser/page/Fixture.ts')
+    feature({ windows: { Bag: { stack: WinStack.Win, load }, ItemDesc: { stack: WinStack.Tip, load } } }).init()
     at('below').onTap = () => told.push('below')
     globalThis.bag = {
       open: () => UIManager.openWin(WinType.Bag),
@@ -60,6 +61,34 @@ test('a tap closes a window only where it shows nothing, also after the screen h
   expect(await closes(() => player.tap([375, middle + 130])), 'on the disc, which has moved').toBe(false)
   const hint = await page.evaluate(() => gui.findView(bag.content()!, 'hint')!.rectIn())
   expect(await closes(() => player.tap([hint.x + hint.width / 2, hint.y + hint.height / 2])), 'on the hint').toBe(true)
+})
+
+test('only the top window says that a tap closes it, and a panel over its content closes first', async () => {
+  const { player, page, openBag } = await openGame()
+  await openBag()
+  const hints = await page.evaluate(async () => {
+    const { UIManager } = await import('/src/core/UIManager.ts')
+    const { WinType } = await import('/src/core/Define.ts')
+    const look = () => UIManager.getWinList().map(win => gui.findView(win.contentPane, 'hint')!.renderable)
+    const seen = [look()]
+    await new Promise(shown => UIManager.openWin(WinType.ItemDesc, { itemNo: 1, count: 1 }, shown))
+    seen.push(look())
+    UIManager.closeWinAlone(WinType.ItemDesc)
+    return [...seen, look()]
+  })
+  expect(hints).toEqual([[true], [false, true], [true]])
+
+  await page.evaluate(() => {
+    const panel = bag.content()!.addChild(new gui.View())
+    panel.coversScreen = true
+    panel.onTap = () => {
+      panel.destroy()
+    }
+  })
+  for (const closes of [false, true]) {
+    await player.tap('below')
+    expect(await page.evaluate(() => bag.isEmpty())).toBe(closes)
+  }
 })
 
 test('while its code is on the way a window takes the touches; after a failure it can come again', async () => {

@@ -3,6 +3,7 @@ import { findView, Root, type View } from '../gui/index.ts'
 import type { BaseWindow } from './BaseWindow.ts'
 import { SceneOrder, WinStack, type WinType } from './Define.ts'
 import { Log } from './Log.ts'
+import { hintAtTop } from './windows/closeOnBlankTap.ts'
 import { EmptyCheck } from './windows/EmptyCheck.ts'
 import type { FlyingWinType } from './windows/Flight.ts'
 import { Layers } from './windows/Layers.ts'
@@ -129,7 +130,9 @@ class WindowManager {
   }
 
   sortShowingWins() {
-    for (const [place, win] of this.getWinList().entries()) win.zIndex = place
+    const wins = this.getWinList()
+    for (const [place, win] of wins.entries()) win.zIndex = place
+    hintAtTop(wins.filter(win => !this.isWinFull(win.winType)))
   }
 
   /** "BuildingWin:buildProduceComp.produce_list.[0]"; the window may also be given by its number. */
@@ -158,11 +161,13 @@ class WindowManager {
   handleWinShow(win: BaseWindow) {
     const name = win.contentPane?.label
     if (name && !this._winName.has(name)) this._winName.set(name, win.winType)
+    this.sortShowingWins()
   }
 
   /** For `BaseWindow`. One that is covered stays in its stack and comes back. */
   handleWinHide(win: BaseWindow) {
     if (this.layers.top(win.winStack) === win) this.closeTop(win)
+    this.sortShowingWins()
   }
 
   /** For `BaseWindow`: whoever has destroyed it, it keeps no place. */

@@ -14,7 +14,7 @@ const held = (itemNo: number) => (player: ServerPlayer) => player.count(itemNo)
 
 test('a card gains a level and a star, and its set pays, each once for a double tap', async () => {
   const items = { [BOOK]: 3, [GOLD_ITEM_ID]: 5000, [DIAMOND_ITEM_ID]: 0 }
-  const { player, role } = await enterVillage({ level: 5, items, cards: [FARMER, FARMER, FARMER, MILLER] })
+  const { page, player, role } = await enterVillage({ level: 5, items, cards: [FARMER, FARMER, FARMER, MILLER] })
   await player.open('CardListWin')
   await player.tap('CardListWin', 'cardList.[0]')
   await player.tap('CardInfoWin', 'lvUpTab')
@@ -23,16 +23,23 @@ test('a card gains a level and a star, and its set pays, each once for a double 
   await player.sees('LvUpInfo')
   await player.leaves('LvUpInfo')
   expect(await role(each => [farmer(each).cardLv, each.count(BOOK), each.count(GOLD_ITEM_ID)])).toEqual([5, 2, 4500])
-  // Nothing is in hand now that a tap too many could spend.
+  // The next book is in hand.
   await player.tap('CardInfoWin', 'finishBtn')
-  expect(await role(held(BOOK))).toBe(2)
+  await player.reads('1/1')
+  expect(await role(held(BOOK))).toBe(1)
+  await player.leaves('LvUpInfo')
 
   await player.tap('CardInfoWin', 'starUpTab')
+  await player.tap('CardInfoWin', 'selectList.[0]')
+  await player.find('CardInfoWin', 'materialList.[0]')
+  // Beside the window: only the list of the chosen cards closes.
+  await page.touchscreen.tap(3, 3)
+  await player.find('CardInfoWin', 'upstatBtn')
   await player.reads('2/2')
   await player.tapTwice('CardInfoWin', 'upstatBtn')
   await player.sees('UpStarResultWin')
   expect(await role(each => [farmer(each).cardStar, ownCardsOf(each).length, each.count(GOLD_ITEM_ID)])).toEqual([
-    2, 2, 3500,
+    2, 2, 3000,
   ])
 
   await player.open('StampAlbum')

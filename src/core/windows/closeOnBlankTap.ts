@@ -6,13 +6,23 @@ import type { BaseWindow } from '../BaseWindow.ts'
 /** The hint that says so lies in the blank area itself. */
 const HINT = 'ui://Common/closeTips'
 
+const hints = new WeakMap<BaseWindow, Container[]>()
+
+/** Of the shown windows, the lowest first, only the top one says that a tap would close it. */
+export function hintAtTop(dialogs: BaseWindow[]) {
+  for (const win of dialogs) for (const hint of hints.get(win) ?? []) hint.renderable = win === dialogs.at(-1)
+}
+
 export function closeOnBlankTap(win: BaseWindow) {
   // A finger that slips off the content means no closing, nor does a button that changes what lies under it.
   let keepsOpen = false
   win.opaque = true
-  win.on('pointerdowncapture', ({ global }) => {
-    // Players put the keyboard away by a tap outside, and must not lose their text by it.
-    keepsOpen = TextInput.isBeingLeft || !isClosingAt(win, global)
+  hints.set(win, hintsIn(win.contentPane))
+  win.on('pointerdowncapture', event => {
+    // Players put the keyboard away by a tap outside, and must not lose their text by it. Nor what they have chosen in
+    // the window, when they only close a panel over it.
+    const isOnPanel = event.composedPath().some(view => view instanceof View && view.coversScreen)
+    keepsOpen = TextInput.isBeingLeft || isOnPanel || !isClosingAt(win, event.global)
   })
   win.on('pointertap', ({ global }) => {
     if (!keepsOpen && isClosingAt(win, global)) win.hide()
@@ -37,4 +47,7 @@ function partsOf(parent: Container): View[] {
 
 const isHint = (view: Container) => view instanceof Component && view.address === HINT
 
-const holdsHint = (view: Container): boolean => view.children.some(child => isHint(child) || holdsHint(child))
+const holdsHint = (view: Container) => hintsIn(view).length > 0
+
+const hintsIn = (view: Container): Container[] =>
+  view.children.flatMap(child => (isHint(child) ? [child] : hintsIn(child)))

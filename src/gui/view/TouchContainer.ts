@@ -6,6 +6,8 @@ import { Touches, type TouchHandler } from './Touches.ts'
 export class TouchContainer extends LayoutContainer {
   /** Takes touches on its whole area, also where nothing is drawn. */
   opaque = false
+  /** Takes touches on the whole screen, wherever nothing lies over it: for what closes an open panel. */
+  coversScreen = false
   #touches?: Touches
 
   constructor() {
@@ -46,7 +48,7 @@ export class TouchContainer extends LayoutContainer {
 
   /** For Pixi's hit test, which asks the children first: they may stand out over the edge. */
   containsPoint(point: PointData) {
-    return this.takesTouches && this.covers(point)
+    return this.takesTouches && (this.coversScreen || this.covers(point))
   }
 
   /** Whether a point, counted from its upper left corner, lies in it. */

@@ -30,9 +30,10 @@ import {
   getCardSkills,
   getCardUpGradeConf,
   starLevelLimit,
+  TOP_STAR,
 } from './cardTables.ts'
-import { LevelPage } from './LevelPage.ts'
-import { StarPage, TOP_STAR } from './StarPage.ts'
+import { LevelPage, showExp, TOP_LEVEL } from './LevelPage.ts'
+import { StarPage } from './StarPage.ts'
 import { showGrades } from './showGrades.ts'
 
 /** What a preview doesn't have. */
@@ -41,6 +42,8 @@ const NOBODYS = { onlyId: 0, cardExp: 0, buildId: 0, state: CardState.Free, borr
 export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin> {
   private levelPage!: LevelPage
   private starPage!: StarPage
+  /** As it was shown last. */
+  private shownCard?: Card
 
   protected override doInitRes() {
     this.initRes(UI_CardInfoWin.URL)
@@ -66,6 +69,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     }
     view.m_attrDetailBtn.onTap = () => UIManager.openWin(WinType.cardAttrDesc)
     view.m_buildingBtn.onTap = () => this.goToBuilding()
+    for (const cover of [view.m_skillTipsPanel, view.m_sharePanel, view.m_selectClose]) cover.coversScreen = true
     view.m_skillTipsPanel.onTap = () => this.hideSkillTips()
     view.m_shareBtn.onTap = () => this.offerToShare(true)
     view.m_sharePanel.onTap = () => this.offerToShare(false)
@@ -78,7 +82,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.cardUpStar, this.follow, this)
+    EventManager.regEvent(EventType.cardUpStar, () => this.follow(), this)
     EventManager.regEvent(EventType.cardUpGrade, ({ onlyId }) => onlyId === this.card.onlyId && this.follow(), this)
     EventManager.regEvent(EventType.UpdataBagItem, this.recount, this)
     EventManager.regEvent(EventType.MoneyChange, this.recount, this)
@@ -90,8 +94,12 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     this.showPage(PageType.Info)
   }
 
+  /** What has been chosen for the card stays, as long as the card is as it was. */
   protected override doRefresh() {
-    this.follow()
+    const { cardLv, cardExp, cardStar } = this.card
+    const before = this.shownCard
+    const isSame = before?.cardLv === cardLv && before.cardExp === cardExp && before.cardStar === cardStar
+    this.follow({ keepsChoice: isSame })
   }
 
   protected override doHide() {
@@ -110,19 +118,20 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
   }
 
   /** The card has changed, or others have gone for its star. */
-  private follow() {
+  private follow({ keepsChoice = false } = {}) {
     const { onlyId } = this.card
     this.dropLeavers()
     if (onlyId !== this.card.onlyId) return this.hide(true)
     this.showCard()
-    this.fillPage()
+    if (keepsChoice) this.recount()
+    else this.fillPage()
   }
 
   private recount() {
     if (this.params.isStamp) return
     const page = this.contentPane.m_type.selectedIndex
     if (page === PageType.Upgrade) this.levelPage.recount()
-    if (page === PageType.UpStar) this.starPage.showCoins()
+    if (page === PageType.UpStar) this.starPage.recount()
   }
 
   private dropLeavers() {
@@ -149,13 +158,13 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     for (const [index, tab] of tabs.entries()) tab.selected = index === page
     view.m_select.selectedIndex = 0
     this.hideSkillTips()
-    this.fillPage({ choosesFirst: true })
+    this.fillPage()
   }
 
   /** Only the page that is seen: the others would double the time that the window takes to open. */
-  private fillPage(options?: { choosesFirst: boolean }) {
+  private fillPage() {
     const page = this.contentPane.m_type.selectedIndex
-    if (page === PageType.Upgrade) this.levelPage.prepare(options)
+    if (page === PageType.Upgrade) this.levelPage.prepare()
     if (page === PageType.UpStar) this.starPage.prepare()
     if (page === PageType.Fetters) this.showSet()
   }
@@ -164,6 +173,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     const { card, contentPane: view } = this
     const row = getCardConf(card.cardId)
     if (!row) return
+    this.shownCard = { ...card }
     view.m_quality.selectedIndex = row.quality
     view.m_star.selectedIndex = card.cardStar
     view.m_fullStar.selectedIndex = Number(card.cardStar < TOP_STAR)
@@ -220,10 +230,9 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     const bar = getCardUpGradeConf(1000 * card.cardId + card.cardLv)?.exp ?? 0
     view.m_cardLv.text = card.cardLv
     view.m_maxLv.text = `/${starLevelLimit(card.cardId, card.cardStar)}`
-    view.m_expTxt.text = bar > 0 ? card.cardExp : '已满级'
+    view.m_expTxt.text = bar > 0 ? card.cardExp : TOP_LEVEL
     view.m_maxExpTxt.text = bar > 0 ? `/${bar}` : ''
-    view.m_expBar.max = bar
-    view.m_expBar.value = card.cardExp
+    showExp(view.m_expBar, card.cardExp, bar)
   }
 
   private showAttributes() {

@@ -6,7 +6,7 @@ import { WinType } from '../../core/Define.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import type { View } from '../../gui/index.ts'
+import type { ProgressBar, View } from '../../gui/index.ts'
 import type { UI_BookItem } from '../../ui/Card/UI_BookItem.ts'
 import type { UI_CardInfoWin } from '../../ui/Card/UI_CardInfoWin.ts'
 import { BagData } from '../bag/BagData.ts'
@@ -17,7 +17,7 @@ import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { CardCtrl } from './CardCtrl.ts'
 import { CardData } from './CardData.ts'
 import type { Card } from './cardDefine.ts'
-import { cardTables, getCardUpGradeConf } from './cardTables.ts'
+import { cardTables, getCardUpGradeConf, TOP_STAR } from './cardTables.ts'
 
 const BOOK_OFFER = 4
 /** In seconds, while a finger rests on a book or its minus. */
@@ -56,12 +56,12 @@ export class LevelPage {
     view.m_lvupGoldIcon.url = mainData.getItemSmallIcon(GOLD_ITEM_ID)
   }
 
-  /** With a first book in hand as the player comes to the page; after a level-up he chooses anew, or a tap too many would spend it. */
-  prepare({ choosesFirst = false } = {}) {
+  /** With a first book in hand, so that one tap after the other trains the card. */
+  prepare() {
     const kinds = mainData.getGlobalConf(BOOKS_SETTING)?.param2 ?? []
     this.books = kinds.map(id => ({ id, held: BagData.getItemCountByItemNo(id), chosen: 0 }))
     const first = this.books.find(book => book.held > 0)
-    if (first && choosesFirst) first.chosen = 1
+    if (first) first.chosen = 1
     this.show()
     if (!first) GiftBagCtrl.reqTimegiftTrigger(BOOK_OFFER, 0)
   }
@@ -117,13 +117,12 @@ export class LevelPage {
     const { cardLv, cardExp, coins } = this.preview()
     const bar = getCardUpGradeConf(1000 * card.cardId + cardLv)?.exp ?? 0
     view.m_bookList.numItems = books.length
-    view.m_lvupExpBar.value = card.cardExp
-    view.m_lvupExpBar.max = view.m_preExpBar.max = bar
-    view.m_preExpBar.value = cardExp
-    view.m_lvupExpTxt.text = `${cardExp}/${bar}`
+    showExp(view.m_lvupExpBar, card.cardExp, bar)
+    showExp(view.m_preExpBar, cardExp, bar)
+    view.m_lvupExpTxt.text = bar > 0 ? `${cardExp}/${bar}` : TOP_LEVEL
     view.m_addLv.text = `+${cardLv - card.cardLv}`
     view.m_lvupIsAdd.selectedIndex = Number(cardLv > card.cardLv)
-    view.m_lvupIsFull.selectedIndex = Number(cardLv >= this.limit)
+    view.m_lvupIsFull.selectedPage = cardLv < this.limit ? 'no' : card.cardStar < TOP_STAR ? 'yes' : 'top'
     const after = CardData.getFinalAttrByCard({ ...card, cardLv })
     for (const [index, text] of [view.m_upattr1, view.m_upattr2, view.m_upattr3].entries()) text.text = after[index]
     view.m_lvupCostNums.text = view.m_lvupLackNums.text = coins
@@ -135,10 +134,18 @@ export class LevelPage {
     if (coins > BagData.getItemCountByItemNo(GOLD_ITEM_ID)) {
       return UIManager.openWin(WinType.ShortTipsWin, { materials: [{ id: GOLD_ITEM_ID, num: coins }] })
     }
-    const { onlyId, cardLv } = this.getCard()
-    if (cardLv >= this.limit) return toast(CommonText.Card.upStar)
+    const { onlyId, cardLv, cardStar } = this.getCard()
+    if (cardLv >= this.limit) return toast(cardStar < TOP_STAR ? CommonText.Card.upStar : CommonText.Card.topLevel)
     if (this.chosen.length > 0) CardCtrl.CardUpgrade(onlyId, this.chosen)
   }
+}
+
+export const TOP_LEVEL = '已满级'
+
+/** Full at the last level, which asks for no more experience. */
+export function showExp(bar: ProgressBar, exp: number, needed: number) {
+  bar.max = needed || 1
+  bar.value = needed > 0 ? exp : 1
 }
 
 function showBook(cell: UI_BookItem, { id, held, chosen }: Book) {

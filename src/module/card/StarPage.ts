@@ -14,9 +14,7 @@ import { CardCtrl } from './CardCtrl.ts'
 import { CardData } from './CardData.ts'
 import type { CardItem } from './CardItem.ts'
 import { type Card, CardState } from './cardDefine.ts'
-import { cardTables, getCardSkills, getCardUpstarConf, starGain, starLevelLimit } from './cardTables.ts'
-
-export const TOP_STAR = 5
+import { cardTables, getCardSkills, getCardUpstarConf, starGain, starLevelLimit, TOP_STAR } from './cardTables.ts'
 
 interface Slot extends StarSlot {
   /** The cards that fill it, by their `onlyId`. */
@@ -49,6 +47,7 @@ export class StarPage {
   prepare() {
     const card = this.getCard()
     this.closePicker()
+    this.open = 0
     this.slots = this.isTrainable ? starMaterials(cardTables(), card).map(slot => ({ ...slot, chosen: [] })) : []
     const [first] = this.slots
     if (first) first.chosen = ids(this.candidatesFor(first).filter(isFree)).slice(0, first.num)
@@ -58,7 +57,18 @@ export class StarPage {
     this.view.m_selectList.numItems = this.slots.length
   }
 
-  showCoins() {
+  /** Coins and cards may change while the page is open. */
+  recount() {
+    for (const slot of this.slots) {
+      const free = ids(this.candidatesFor(slot).filter(isFree))
+      slot.chosen = slot.chosen.filter(id => free.includes(id))
+    }
+    this.listCandidates()
+    this.view.m_selectList.refresh()
+    this.showCoins()
+  }
+
+  private showCoins() {
     const { view, coins } = this
     view.m_costNums.text = view.m_lackNums.text = coins
     view.m_upstarCostEnough.selectedIndex = Number(coins <= BagData.getItemCountByItemNo(GOLD_ITEM_ID))
@@ -119,14 +129,19 @@ export class StarPage {
   private offer(index: number) {
     const { view } = this
     this.open = index
-    this.candidates = this.candidatesFor(this.slots[index])
+    this.listCandidates()
     if (this.candidates.length === 0) return lackCards()
     view.m_select.selectedIndex = 1
-    view.m_materialList.numItems = this.candidates.length
     arrangeNow()
     const place = view.m_selectList.itemAt(index)?.rectIn(view.m_selectClose)
     if (place) view.m_selectArrow.x = place.x + (place.width - view.m_selectArrow.width) / 2
     view.m_materialList.scrollTo(0)
+  }
+
+  private listCandidates() {
+    const slot = this.slots[this.open]
+    this.candidates = slot ? this.candidatesFor(slot) : []
+    this.view.m_materialList.numItems = this.candidates.length
   }
 
   private showCandidate(cell: CardItem, card: Card) {

@@ -5,6 +5,7 @@ import { ConfigManager } from '../../core/ConfigManager.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
 import { CardType } from './cardDefine.ts'
 
+export const TOP_STAR = 5
 const RANDOM_CARD_CHANCE = 0.8
 
 /** As the rules of cards take them. */

@@ -3,6 +3,7 @@
 export const Card = {
   lackFreeCount: '次数不足',
   upStar: '当前等级已满,升星可提高等级上限',
+  topLevel: '已经是最高等级了',
   attr: '{0}产量增加{1}%',
   truckAttr: '运货获得硬币增加{0}%',
   coinAttr: '地摊获取硬币增加{0}%',
