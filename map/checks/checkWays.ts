@@ -1,7 +1,7 @@
 /** People get everywhere: to their places on the first day, and into every area once the land is reclaimed. */
 import { areas } from '../areas/areas.ts'
 import { beside, indexOf, type Tile, tileOf } from '../geometry.ts'
-import { ENTRY, STANDS } from '../plan/fixed.ts'
+import { ENTRY, FIGURES, STANDS } from '../plan/fixed.ts'
 import { FREE_AT_START } from '../plan/start.ts'
 import { type Breaches, type Survey, show, valueAt } from './Survey.ts'
 
@@ -23,7 +23,8 @@ export function* checkWays({ grids }: Survey): Breaches {
   for (const [who, tiles] of Object.entries(STANDS)) {
     for (const tile of tiles) {
       if (!canWalk(tile)) yield `${who}: tile ${show(tile)} is not walkable`
-      else if (!atFirst.has(indexOf(...tile))) yield `${who}: no way from the entry to tile ${show(tile)}`
+      else if (!(who in FIGURES) && !atFirst.has(indexOf(...tile)))
+        yield `${who}: no way from the entry to tile ${show(tile)}`
     }
   }
 }

@@ -18,7 +18,7 @@ export const InitChat = feature({
   },
   windows: {
     ChatWin: { stack: WinStack.Win, load: () => import('./ChatWin.ts') },
-    HeadMenu: { stack: WinStack.HeadMenu, full: true, load: () => import('./HeadMenu.ts') },
+    HeadMenu: { stack: WinStack.HeadMenu, load: () => import('./HeadMenu.ts') },
   },
   services: [ChatData, ChatCtrl],
 })
