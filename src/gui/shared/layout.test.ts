@@ -55,6 +55,19 @@ test.each<[string, Box, string]>([
     '0 0 100 10, 0 0 10 10, 40 0 10 10, 80 0 20 10',
   ],
   [
+    'a full column goes on beside itself',
+    box(
+      'column',
+      { size: [20, 50], gap: 5, wrap: -1 },
+      leaf(20, 20),
+      leaf(20, 20),
+      hidden(),
+      leaf(20, 30),
+      leaf(20, 60),
+    ),
+    '0 0 20 50, 0 0 20 20, 0 25 20 20, -25 0 20 30, -50 0 20 60',
+  ],
+  [
     'a pinned child takes no room in a row, and counts from its inset and shift',
     box('row', {}, leaf(40, 40), leaf(90, 10, { at: [1, 1], inset: [0, 0, 2, 3], shift: [5, 1] })),
     '0 0 40 40, 0 0 40 40, -47 28 90 10',

@@ -64,7 +64,7 @@ export class MainView extends BaseWindow<WinType.MainWin, UI_MainView> {
     this.tools = new ToolGroup(m_lb, this)
     this.taskBar = new TaskBar(m_lb)
     this.stations = new StationButtons(screen)
-    this.home = new HomePointer(screen.m_navigation, m_rt.m_offers, m_lb)
+    this.home = new HomePointer(screen, this)
     this.gains = new GainFlights(this.functions._funcID2Gobj, m_cb.m_bag_shake)
     this.bindPlank()
     this.bindFreeButtons()

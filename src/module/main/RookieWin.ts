@@ -13,7 +13,7 @@ declare module '../../core/UIManager.ts' {
   }
 }
 
-const OFFSET = { x: -36, y: 50 }
+const OFFSET = { x: -36, y: 56 }
 
 export class RookieWin extends BaseWindow<WinType.RookieWin, UI_RookieWin> {
   protected override doInitRes() {

@@ -11,6 +11,7 @@ export type BoxKind = NonNullable<Rules['box']>
 const SCREEN: Pair = [750, 1334]
 const UNLIMITED = 1e6
 const JUSTIFY: Record<string, number | 'between'> = { start: 0, center: 0.5, end: 1, between: 'between' }
+const WRAP: Record<string, Rules['wrap']> = { left: -1, right: 1 }
 
 /** These are as wide as the column they stand in, unless they say otherwise. */
 const WIDE = ['row', 'column', 'stack', 'scroll', 'text', 'list', 'input']
@@ -33,7 +34,7 @@ export function placeRules(tag: Tag, attributes: Attributes, parent?: BoxKind): 
 
 /** How a box arranges its children. A surface such as "card" brings its own padding and gap. */
 export function boxRules(tag: Tag, attributes: Attributes & { box: BoxKind }, values: Values): Partial<ElementData> {
-  const { box, back, padding, gap, align, justify, height } = attributes
+  const { box, back, padding, gap, align, justify, wrap, height } = attributes
   const surface = values.project.surfaces.get(tag.attributes.get('back')?.value ?? '')
 
   return {
@@ -43,6 +44,7 @@ export function boxRules(tag: Tag, attributes: Attributes & { box: BoxKind }, va
     min: back ? cornersOf(back as string | PerPage, height as Size, values.project) : undefined,
     align: align ? alignment(tag, box, values) : undefined,
     justify: JUSTIFY[justify as string],
+    wrap: WRAP[wrap as string],
   }
 }
 

@@ -18,7 +18,7 @@ export const propertyOf = (attribute: string) => PROPERTIES[attribute] ?? attrib
 const ELSEWHERE = 'name width height maxWidth maxHeight at shift inset show selects sample back'.split(' ')
 
 export function settingsOf(attributes: Attributes, isBox: boolean) {
-  const forTheBox = isBox ? ['layout', 'padding', 'gap', 'align', 'justify'] : []
+  const forTheBox = isBox ? ['layout', 'padding', 'gap', 'align', 'justify', 'wrap'] : []
   const own = Object.entries(attributes).filter(([name]) => !ELSEWHERE.includes(name) && !forTheBox.includes(name))
   // `gap` is short for both gaps, so either of them must come after it.
   const ordered = own.toSorted(([a], [b]) => Number(b === 'gap') - Number(a === 'gap'))

@@ -77,8 +77,8 @@ function checkText(item: Measured, { report }: Inspection) {
 
 /** The children of a row or column must fit into it. */
 function checkRoom(item: Measured, { report }: Inspection) {
-  const { box, padding = [0, 0, 0, 0], gap = 0 } = item.rules
-  if (box !== 'row' && box !== 'column') return
+  const { box, padding = [0, 0, 0, 0], gap = 0, wrap } = item.rules
+  if ((box !== 'row' && box !== 'column') || wrap) return
 
   const axis = box === 'row' ? 0 : 1
   const standing = item.items.filter(child => !child.absent && !child.rules.at)

@@ -1,6 +1,6 @@
 /** The arrow to the main house. */
 import { expect, test } from 'vitest'
-import { pointerPlace } from './HomePointer.ts'
+import { freePlace, pointerPlace } from './HomePointer.ts'
 
 const SCREEN = { width: 1000, height: 2000 }
 
@@ -14,6 +14,23 @@ test.each([
     point: { x: expect.closeTo(atX), y: expect.closeTo(atY) },
     angle: expect.closeTo(angle),
   })
+})
+
+test.each([
+  ['stays where nothing is', [], [0, 50]],
+  ['leaves a column sideways', [[-50, 0, 80, 90]], [30, 50]],
+  [
+    'goes on through what lies behind',
+    [
+      [-50, 0, 80, 90],
+      [25, 20, 40, 40],
+    ],
+    [65, 50],
+  ],
+  ['ends in the middle at the latest', [[-50, 0, 300, 90]], [100, 50]],
+])('on its way to the middle the arrow %s', (_, taken, [x, y]) => {
+  const rects = taken.map(([x, y, width, height]) => ({ x, y, width, height }))
+  expect(freePlace({ x: 0, y: 50 }, { x: 100, y: 50 }, rects)).toEqual({ x, y })
 })
 
 test('a house in the middle needs no arrow', () => {
