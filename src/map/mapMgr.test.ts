@@ -2,7 +2,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { SCENERY } from '../../map/geometry.ts'
 import { freshMap } from '../../test/player/freshMap.ts'
-import { EventType, WinType } from '../core/Define.ts'
+import { EventType, WinStack, WinType } from '../core/Define.ts'
 import { EventManager } from '../core/EventManager.ts'
 import { TimerManager } from '../core/TimerManager.ts'
 import { UIManager } from '../core/UIManager.ts'
@@ -181,6 +181,21 @@ test('a slide brings the middle of a building to its point, calls back, and then
   expect(callback.mock.results.map(({ value }) => value)).toEqual([1.1])
   expect(scale()).toBeCloseTo(1.85)
   expect(mapMgr.camera.convertPixelToViewPos(mapMgr.grids.convertTileToPixelPos(59, 68.5))).toEqual(near(SPOT))
+})
+
+test.each([
+  ['nothing else', () => {}, 1],
+  ['another window', () => vi.spyOn(UIManager, 'getWinList').mockReturnValue([{ winStack: WinStack.Win }] as never), 0],
+  ['the layout editor', () => mapMgr.modes.enterChangeLayout(), 0],
+  ['another place', () => mapMgr.slides.slipMapTo(2), 0],
+])('a slide opens its window, and zooms in for it, if the player has gone to %s', (_, goOn, count) => {
+  start()
+  const open = vi.fn()
+  mapMgr.slides.slipMapTo(3, open, { isScale: true, opens: true })
+  play(0.2)
+  goOn()
+  play(1)
+  expect([open.mock.calls.length, scale()]).toEqual([count, count ? expect.closeTo(2) : 1.1])
 })
 
 test('touch is off during a slide, and comes back although a window opens at its end', () => {

@@ -4,6 +4,7 @@ import { Log } from '../../core/Log.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { guarded, type Point, Screen, tween } from '../../engine/index.ts'
 import { arrangeNow, type View } from '../../gui/index.ts'
+import { notePlace } from '../../module/friendManor/notePlace.ts'
 import { areaData } from '../area/areaData.ts'
 import type { Size } from '../mapDefine.ts'
 import type { MapCamera } from './MapCamera.ts'
@@ -25,6 +26,8 @@ export interface SlideOptions {
   isHideUI?: boolean
   /** Limits the zoom, for a target that must fit into a frame. */
   maxScale?: number
+  /** The callback opens a window: not if the player has gone to another one or another place on the way. */
+  opens?: boolean
 }
 
 const CLOSE_UP = 2
@@ -52,7 +55,8 @@ export class MapSlides {
       Log.w('The map cannot slide to', target)
       return callback?.()
     }
-    const { time, delayTime = 0, viewPos, isScale, isHideUI, maxScale = Infinity } = options ?? {}
+    const { time, delayTime = 0, viewPos, isScale, isHideUI, maxScale = Infinity, opens } = options ?? {}
+    const isStillHere = notePlace()
     this.touch.disableMapTouch()
     if (isHideUI && this.layers._uiLayer) this.layers._uiLayer.active = false
     const from = this.camera.convertPixelToViewPos(goal.point)
@@ -64,9 +68,11 @@ export class MapSlides {
     }
     const arrive = () => {
       steer(1)
-      guarded(callback ?? undefined)
+      const isAwaited = !opens || (this.slide === slide && isStillHere())
+      if (isAwaited) guarded(callback ?? undefined)
       if (this.slide !== slide) return
-      if (isScale) this.zoomInSteps({ ...goal, scale: Math.min(goal.scale, maxScale) }, viewPos)
+      // It is the opened window that takes the zoom back.
+      if (isScale && isAwaited) this.zoomInSteps({ ...goal, scale: Math.min(goal.scale, maxScale) }, viewPos)
       // The timer is the slide's own: a window that opens now cancels those of the map.
       TimerManager.scheduleOnce(() => this.slide === slide && this.touch.enableMapTouch(), slide, TOUCH_AGAIN_SECONDS)
     }

@@ -54,10 +54,10 @@ export class HelpTaskVillager {
     )
   }
 
-  /** Tells whether the map moves; if not, `callback` is called at once. */
+  /** For a callback that opens a window. Tells whether the map moves; if not, it is called at once. */
   move2TimeLimitPeople(callback?: () => void) {
     const person = this.asker && this.people.getPeopleObject(this.asker.people)
-    if (person) mapMgr.slides.slipMapTo(person, callback, { time: 0.4, isScale: true })
+    if (person) mapMgr.slides.slipMapTo(person, callback, { time: 0.4, isScale: true, opens: true })
     else callback?.()
     return Boolean(person)
   }

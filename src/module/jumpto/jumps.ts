@@ -190,7 +190,11 @@ function toTeaBooth() {
   if (!booth) return fail('没有找到茶摊 ID:', buildId)
   UIManager.closeAllDialogBut()
   mapMgr.modes.abandonLayout()
-  mapMgr.slides.slipMapTo(booth, () => UIManager.openWin(WinType.PedlarTeaBoothWin), { time: 0.5, delayTime: 0.5 })
+  mapMgr.slides.slipMapTo(booth, () => UIManager.openWin(WinType.PedlarTeaBoothWin), {
+    time: 0.5,
+    delayTime: 0.5,
+    opens: true,
+  })
   return true
 }
 

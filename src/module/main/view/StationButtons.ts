@@ -12,13 +12,10 @@ import { TruckData } from '../../truck/TruckData.ts'
 import { mainCtrl } from '../mainCtrl.ts'
 import { FuncEnum } from '../mainDefine.ts'
 
-const SLIDE = { time: 0.5, delayTime: 0.5 }
+const SLIDE = { time: 0.5, delayTime: 0.5, opens: true }
 
 export class StationButtons {
-  /** Only the last tap opens anything, although every slide calls back. */
-  private taps = 0
-
-  constructor(private readonly screen: Pick<UI_MainView, 'm_huoche' | 'm_huoyun' | 'm_pedlart' | 'shown'>) {
+  constructor(private readonly screen: Pick<UI_MainView, 'm_huoche' | 'm_huoyun' | 'm_pedlart'>) {
     screen.m_huoche.onTap = () => this.toTrain()
     screen.m_huoyun.onTap = () => this.toTrucks()
     screen.m_pedlart.onTap = () => this.toTeaBooth()
@@ -60,9 +57,7 @@ export class StationButtons {
 
   private slideTo(buildId: number | undefined, name: string, open: () => void) {
     const building = buildCtrl.getBuildObject(buildId ?? 0)
-    if (!building) return Log.log(`没有找到${name} ID:`, buildId)
-    const tap = ++this.taps
-    // The player may have gone on to the layout editor meanwhile.
-    mapMgr.slides.slipMapTo(building, () => tap === this.taps && this.screen.shown && open(), SLIDE)
+    if (building) mapMgr.slides.slipMapTo(building, open, SLIDE)
+    else Log.log(`没有找到${name} ID:`, buildId)
   }
 }
