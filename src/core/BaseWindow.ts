@@ -28,6 +28,11 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
   /** Its place among the dialogues, from `ShowOrder`. */
   showTurn = 0
   showCallback?: ShowCallback
+  /**
+   * In `doShown`: nobody has opened it anew, it was only covered. So what the player had chosen in it stays: the tab, the
+   * page, the building, the place in a list.
+   */
+  comesBack = false
   /** While its own `show` runs. */
   startShowing = false
   /** A tap beside the content closes the window. */
@@ -160,6 +165,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
 
   protected override onShown() {
     this.doShown()
+    this.comesBack = true
     if (this.doRefresh !== BaseWindow.prototype.doRefresh) followRenewals(this, this.doRefresh)
     const callback = this.showCallback
     this.showCallback = undefined

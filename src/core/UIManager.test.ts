@@ -76,6 +76,16 @@ test('only a window that was not shown takes new parameters and calls back', () 
   expect(news()).toBe('visible, CloseWin B, B hide, A shown, called with 3, OpenWin A')
 })
 
+test('a window knows whether it was opened or only comes back', () => {
+  const told: boolean[] = []
+  const steps = [() => open('A'), () => [open('B'), closeAlone('B')], () => [open('B'), open('A')]]
+  for (const step of steps) {
+    once.set('A shown', () => told.push(get('A').comesBack))
+    step()
+  }
+  expect(told).toEqual([false, true, false])
+})
+
 test('one closed object of a type is kept, for an hour', () => {
   const [lower, upper] = [1, 2].map(() => [open('Tip'), get('Tip')][1]!)
   close('Tip')

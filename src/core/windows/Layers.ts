@@ -32,7 +32,7 @@ export class Layers {
 
   push(win: BaseWindow, params: unknown, showCallback?: ShowCallback) {
     const below = this.top(win.winStack)
-    Object.assign(win, { params, showCallback })
+    Object.assign(win, { params, showCallback, comesBack: false })
     this.stackOf(win.winStack).push(win)
     if (below?.isShowing) below.hide(true)
     this.showTop(win.winStack)
@@ -45,7 +45,7 @@ export class Layers {
     for (const above of kept.splice(kept.indexOf(win) + 1).reverse()) this.putAway(above)
     while (this.top(layer)) this.closeFromTop(layer)
     this.stackOf(layer).push(...kept.filter(one => !one.destroyed))
-    if (!win.isShowing) Object.assign(win, { params, showCallback })
+    if (!win.isShowing) Object.assign(win, { params, showCallback, comesBack: false })
     this.showTop(layer)
   }
 

@@ -47,9 +47,10 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
   }
 
   protected override doShown() {
+    const wanted = this.comesBack ? this.areaId : this.params?.areaID
     this.offered = areaCtrl.offeredAreas()
     if (this.offered.length === 0) return this.hide(true)
-    this.index = Math.max(this.offered.indexOf(this.params?.areaID), 0)
+    this.index = Math.max(this.offered.indexOf(wanted), 0)
     this.contentPane.m_next.visible = this.contentPane.m_prev.visible = this.offered.length > 1
     for (const event of PRICE_CHANGES) EventManager.regEvent(event, this.fillTexts, this)
     Screen.events.on('resize', this.slideToArea, this)

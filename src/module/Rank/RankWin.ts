@@ -42,10 +42,12 @@ export class RankWin extends BaseWindow<WinType.RankWin, UI_RankWin> {
   protected override doShown() {
     const { m_ctrlType, m_listItem, m_listItem2 } = this.contentPane
     EventManager.regEvent(EventType.UpdateRankView, this.updateView, this)
-    m_ctrlType.selectedPage = 'personal'
+    if (!this.comesBack) m_ctrlType.selectedPage = 'personal'
     this.updateView()
-    m_listItem.scrollToItem(this.nextMilestone())
-    m_listItem2.scrollToItem(0)
+    if (!this.comesBack) {
+      m_listItem.scrollToItem(this.nextMilestone())
+      m_listItem2.scrollToItem(0)
+    }
     RankCtrl.reqRankData()
     ReportsManager.reportWinOpen(this.winType, this.params?.autoOpen)
   }

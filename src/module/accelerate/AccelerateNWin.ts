@@ -43,7 +43,7 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
     m_ctrlState.selectedIndex = kind === AccelerateType.Area ? AccelerateType.Building : kind
     m_txtName.text = name
     m_loaderIcon.url = icon
-    m_listItem.scrollTo(0)
+    if (!this.comesBack) m_listItem.scrollTo(0)
     this.doRefresh()
   }
 

@@ -44,7 +44,7 @@ export class accumulativeGiftWin extends BaseWindow<WinType.AccumulativeGiftWin,
     this.doRefresh()
     this.contentPane.m_server.visible = !!loginData.getServerInfoByID(loginData.curServerId)?.qq
     this.contentPane.m_server.touchable = true
-    this.contentPane.m_list.scrollToItem(this.firstOpenRow())
+    if (!this.comesBack) this.contentPane.m_list.scrollToItem(this.firstOpenRow())
     ReportsManager.reportWinOpen(this.winType, this.params?.autoOpen)
   }
 

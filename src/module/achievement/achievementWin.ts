@@ -27,7 +27,7 @@ export class achievementWin extends BaseWindow<WinType.Achievement, UI_Achieveme
   protected override doShown() {
     EventManager.regEvent(EventType.AchievementUpdate, this.showRows, this)
     this.doRefresh()
-    this.contentPane.m_list.scrollTo(0)
+    if (!this.comesBack) this.contentPane.m_list.scrollTo(0)
     // The answer at the login may have been lost.
     if (achievementData.count === 0) achievementCtrl.queryData(() => this.doRefresh())
   }

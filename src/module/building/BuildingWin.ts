@@ -62,7 +62,7 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
 
   protected override doShown() {
     const view = this.contentPane
-    this.tab = this.params.type
+    if (!this.comesBack) ({ buildId: this.buildId, type: this.tab } = this.params)
     for (const event of COUNTER_CHANGES) EventManager.regEvent(event, () => showCounters(view), this)
     EventManager.regEvent(EventType.BuildingArrow, isShown => showArrow(view.m_loaderArrow, isShown), this)
     EventManager.regEvent(EventType.ChangeToBuildingUp, () => this.showTab(BuildingType.Upgrade), this)
@@ -70,7 +70,7 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     Screen.events.on('resize', this.aimAgain, this)
     mainCtrl.changeMainUIShow(false)
     UIManager.closeAllDialogBut([WinStack.WinFull])
-    this.changeTo(this.params.buildId)
+    this.changeTo(this.buildId)
   }
 
   protected override doHide() {

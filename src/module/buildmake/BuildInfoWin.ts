@@ -30,11 +30,12 @@ export class BuildInfoWin extends BaseWindow<WinType.BuildInfoWin, UI_BuildInfoW
   }
 
   protected override doShown() {
+    const wanted = this.comesBack ? this.wonders[this.index] : this.params?.buildID
     this.wonders = buildData.getHasBuildIDsByType(BuildType.Wonder)
     if (this.wonders.length === 0) return this.hide(true)
     mainCtrl.changeMainUIShow(false)
     this.contentPane.m_next.visible = this.contentPane.m_prev.visible = this.wonders.length > 1
-    this.showWonder(Math.max(this.wonders.indexOf(this.params?.buildID), 0))
+    this.showWonder(Math.max(this.wonders.indexOf(wanted), 0))
   }
 
   protected override doHide() {

@@ -65,11 +65,8 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     this.allowScrolling()
     // The tutorial may be skipped here.
     EventManager.regEvent(EventType.CloseWin, this.allowScrolling, this)
-    const tab = this.firstTab()
-    if (tab === view.m_tab_content.selectedIndex) this.fillList()
-    else view.m_tab_content.selectedIndex = tab
-    const wanted = this.kinds.indexOf(this.params?.buildNo ?? 0)
-    if (wanted >= 0) view.m_list.scrollToItem(wanted, true)
+    if (this.comesBack) view.m_list.refresh()
+    else this.begin()
     view.m_Decoration.visible = mainCtrl.checkFuncMatchCondition(FuncEnum.Decoration)
     view.m_Wonder.visible = mainCtrl.checkFuncMatchCondition(FuncEnum.Wonder)
   }
@@ -85,6 +82,15 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
 
   private allowScrolling() {
     this.contentPane.m_list.scrollable = GuideData.guideFinish
+  }
+
+  private begin() {
+    const { m_tab_content, m_list } = this.contentPane
+    const tab = this.firstTab()
+    if (tab === m_tab_content.selectedIndex) this.fillList()
+    else m_tab_content.selectedIndex = tab
+    const wanted = this.kinds.indexOf(this.params?.buildNo ?? 0)
+    if (wanted >= 0) m_list.scrollToItem(wanted, true)
   }
 
   private firstTab() {

@@ -38,7 +38,7 @@ export class WarehouseWin extends BaseWindow<WinType.WarehouseWin, UI_WarehouseW
 
   protected override doShown() {
     EventManager.regEvent(EventType.StoreBuildsUpdate, this.fillList, this)
-    this.contentPane.m_tab_content.selectedIndex = 0
+    if (!this.comesBack) this.contentPane.m_tab_content.selectedIndex = 0
     this.fillList()
   }
 

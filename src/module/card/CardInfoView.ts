@@ -91,7 +91,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     this.offerToShare(false)
     this.showCard()
     this.speak()
-    this.showPage(PageType.Info)
+    this.showPage(this.comesBack ? this.contentPane.m_type.selectedIndex : PageType.Info)
   }
 
   /** What has been chosen for the card stays, as long as the card is as it was. */

@@ -55,7 +55,8 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
   protected override doShown() {
     for (const event of CHANGES) EventManager.regEvent(event, this.doRefresh, this)
     this.contentPane.m_showExpRecord.selectedIndex = 0
-    this.choose(CardType.All, SortType.Quality)
+    if (this.comesBack) this.doRefresh()
+    else this.choose(CardType.All, SortType.Quality)
   }
 
   protected override doRefresh() {

@@ -41,7 +41,7 @@ export class PreviewCardList extends BaseWindow<WinType.PreviewCardList, UI_Prev
   }
 
   protected override doShown() {
-    this.choose(CardType.All)
+    if (!this.comesBack) this.choose(CardType.All)
   }
 
   private choose(tab: CardType) {

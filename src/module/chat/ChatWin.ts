@@ -24,6 +24,7 @@ export class ChatWin extends BaseWindow<WinType.ChatWin, UI_ChatWin> {
   protected override doShown() {
     const { index = ChatTab.World, data } = this.params ?? {}
     friendCtrl.reqFriendData()
+    if (this.comesBack) return this.showPage()
     this.contentPane.m_ctrlPage.selectedIndex = index
     this.showPage(data)
   }

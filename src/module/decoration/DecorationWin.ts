@@ -40,13 +40,17 @@ export class DecorationWin extends BaseWindow<WinType.DecorationWin, UI_Decorati
     EventManager.regEvent(EventType.RechargeResult, this.rechargeResultCallback, this)
     const offers = DecorationData.getAllDecorationDatas().map(row => row.rechargeid)
     ReportsManager.reportWinOpen(this.winType, this.params?.autoOpen, offers)
-    this.doRefresh()
+    this.fillStage(this.comesBack ? undefined : (this.params?.buildId ?? 0))
+  }
+
+  protected override doRefresh() {
+    this.fillStage()
   }
 
   /** Once everything is sold there is nothing left to show. */
-  protected override doRefresh() {
+  private fillStage(building?: number) {
     const offered = DecorationData.getAllDecorationDatas()
-    this.stage.fill(offered, this.params?.buildId)
+    this.stage.fill(offered, building)
     if (offered.length === 0) this.hide()
   }
 

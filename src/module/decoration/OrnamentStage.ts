@@ -49,8 +49,8 @@ export class OrnamentStage {
     return this.rows[this.selected]
   }
 
-  /** Chooses the one of that row of `Building`, or else the first. */
-  fill(rows: readonly OrnamentRow[], building = 0) {
+  /** Chooses the one of that row of `Building`, or else the first. Without a row, the chosen one stays. */
+  fill(rows: readonly OrnamentRow[], building = this.chosen?.building) {
     this.rows = rows
     this.view.m_listDecoration.numItems = rows.length
     if (rows.length > 0) {

@@ -22,7 +22,7 @@ export class WonderWin extends BaseWindow<WinType.WonderWin, UI_WonderWin> {
 
   protected override doShown() {
     const wonders = DecorationData.getAllWonderDatas()
-    this.stage.fill(wonders, this.params?.buildId)
+    this.stage.fill(wonders, this.comesBack ? undefined : (this.params?.buildId ?? 0))
     const offers = wonders.map(row => row.rechargeid)
     ReportsManager.reportWinOpen(this.winType, this.params?.autoOpen, offers)
     if (wonders.length === 0) this.hide()

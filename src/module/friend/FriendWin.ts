@@ -64,7 +64,7 @@ export class FriendWin extends BaseWindow<WinType.FriendWin, UI_FriendWin> {
     friendCtrl.reqFriendData()
     friendCtrl.reqRandFriend()
     friendCtrl.reqFriendCardList()
-    this.contentPane.m_tab_content.selectedIndex = this.params?.tabIndex ?? FriendTabIndex.friend
+    if (!this.comesBack) this.contentPane.m_tab_content.selectedIndex = this.params?.tabIndex ?? FriendTabIndex.friend
     this.doRefresh()
   }
 

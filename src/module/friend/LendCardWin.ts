@@ -60,7 +60,7 @@ export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin>
     const rules = CommonText.Friend.lendCardRule.format(reward(REWARDS.intimacy), reward(REWARDS.coins))
     this.contentPane.m_ruleTxt.text = rules
     this.showRules(false)
-    this.contentPane.m_page.selectedPage = 'lend'
+    if (!this.comesBack) this.contentPane.m_page.selectedPage = 'lend'
     friendCtrl.reqFriendCardList()
     this.doRefresh()
   }

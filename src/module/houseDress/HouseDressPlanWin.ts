@@ -35,7 +35,7 @@ export class HouseDressPlanWin extends BaseWindow<WinType.HouseDressPlanWin, UI_
   protected override doShown() {
     EventManager.regEvent(EventType.HouseDressPlan, this.doRefresh, this)
     EventManager.regEvent(EventType.HouseDressUpdataData, this.doRefresh, this)
-    this.selected = 0
+    if (!this.comesBack) this.selected = 0
     this.doRefresh()
   }
 

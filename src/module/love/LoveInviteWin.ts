@@ -37,7 +37,7 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
     showMe(this.contentPane.m_me)
     showOther(this.contentPane.m_lover, this.params.id)
     this.showOptions()
-    this.contentPane.m_list.selectedIndex = 0
+    if (!this.comesBack) this.contentPane.m_list.selectedIndex = 0
   }
 
   /** The answer may have been lost, and the proposal be with the friend all the same. */

@@ -34,6 +34,7 @@ export class MallWin extends BaseWindow<WinType.MallWin, UI_MallWin> {
     EventManager.regEvent(EventType.UpdateLevel, this.fillShelves, this)
     this.fillCharge()
     this.fillShelves()
+    if (this.comesBack) return
     this.contentPane.m_tab.selectedPage = this.params?.selTabIndex === MallType.Recharge ? 'charge' : 'shop'
   }
 

@@ -49,7 +49,7 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
       EventManager.regEvent(event, this.showPlaces, this)
     this.contentPane.m_desc.visible = false
     this.doRefresh()
-    this.contentPane.m_listPedlar.scrollTo(0)
+    if (!this.comesBack) this.contentPane.m_listPedlar.scrollTo(0)
   }
 
   protected override doRefresh() {

@@ -38,6 +38,7 @@ export class FetterWin extends BaseWindow<WinType.FetterWin, UI_FetterWin> {
   protected override doShown() {
     EventManager.regEvent(EventType.UpdateCollectId, this.doRefresh, this)
     this.doRefresh()
+    if (this.comesBack) return
     this.contentPane.m_titleList.scrollTo(0)
     this.contentPane.m_txtList.scrollTo(0)
   }

@@ -25,7 +25,7 @@ export class StampListWin extends BaseWindow<WinType.StampListWin, UI_StampListW
 
   protected override doShown() {
     this.doRefresh()
-    this.contentPane.m_stampList.scrollTo(0)
+    if (!this.comesBack) this.contentPane.m_stampList.scrollTo(0)
   }
 
   protected override doRefresh() {

@@ -43,7 +43,7 @@ export class storylineCabinetWin extends BaseWindow<WinType.StorylineCabinetWin,
   protected override doShown() {
     EventManager.regEvent(EventType.CabinetStoryUpdate, this.refresh, this)
     this.refresh()
-    this.scrollToOpenMilestone()
+    if (!this.comesBack) this.scrollToOpenMilestone()
   }
 
   /** The last shelf is empty: there is always room for more. */

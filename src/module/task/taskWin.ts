@@ -36,7 +36,7 @@ export class taskWin extends BaseWindow<WinType.Task, UI_TaskWin> {
   protected override doShown() {
     EventManager.regEvent(EventType.TaskUpdate, this.onTaskUpdate, this)
     this.contentPane.m_mask.visible = false
-    this.contentPane.m_tab.selectedIndex = this.params?.tab ?? TaskTab.main
+    if (!this.comesBack) this.contentPane.m_tab.selectedIndex = this.params?.tab ?? TaskTab.main
     this.onTaskTab()
     this.daily.initEverydayTask()
     this.chapter.initMainTask()

@@ -39,7 +39,7 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
   }
 
   protected override doShown() {
-    const { m_desc, m_listBigMap } = this.contentPane
+    const { m_desc, m_listBigMap, m_ctrlState } = this.contentPane
     EventManager.regEvent(EventType.UpdateTruck, this.showMap, this)
     EventManager.regEvent(EventType.UpdateLogisticsInfo, this.showMap, this)
     EventManager.regEvent(EventType.ShowTruckLogisticsInfo, this.showOrders, this)
@@ -50,6 +50,9 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
     )
     const { top, bottom } = Screen.unsafeEdges
     m_listBigMap.padding = [0, top, 0, bottom]
+    if (this.comesBack) {
+      return this.turnTo(m_ctrlState.selectedPage === 'map' ? TruckUILocation.Map : TruckUILocation.Order)
+    }
     const mapID = this.params?.mapID || 0
     TruckData.arrowMapId = mapID
     m_desc.visible = false
