@@ -14,14 +14,17 @@ const stars = (count: number): Drawing => ({
   size: [21 * count + 3, 24],
 })
 
-/** A small medal whose character tells the grade, as on the cells of items. */
+/** From the least to the best, as at school. None is a word for a whole card's quality. */
+const MARKS = '戊丁丙乙甲'
+
+/** A small medal whose character tells the grade, in the colours of the cells of items. */
 function talent(grade: number): Drawing {
-  const [mark, colour] = QUALITY[grade - 1]
+  const [colour] = QUALITY[grade - 1]
   return {
     svg:
       circle(17, 17, 17, dim(colour, 0.42)) +
       circle(17, 17, 14.5, lit(colour, 0.1)) +
-      text(mark, 17, 24, 20, C.white, { face: 'heavy', anchor: 'middle', stroke: dim(colour, 0.5), sw: 3 }),
+      text(MARKS[grade - 1], 17, 24, 20, C.white, { face: 'heavy', anchor: 'middle', stroke: dim(colour, 0.5), sw: 3 }),
     size: [34, 34],
   }
 }

@@ -4,13 +4,13 @@ import { C } from '../palette.ts'
 
 /** Seven qualities, from plain to legendary. Colour plus a count of pips, so that it also reads without colour. */
 export const QUALITY = [
-  ['凡', '#cfc3b4', '#f7efe2'],
-  ['良', '#8ac657', '#ecf8d2'],
-  ['优', '#5fb4e0', '#def3fb'],
-  ['珍', '#a583e0', '#efe4fb'],
-  ['奇', '#f59c3c', '#ffeccb'],
-  ['绝', '#ea5a56', '#ffe0d8'],
-  ['传', '#f7c33a', '#fff6c2'],
+  ['#cfc3b4', '#f7efe2'],
+  ['#8ac657', '#ecf8d2'],
+  ['#5fb4e0', '#def3fb'],
+  ['#a583e0', '#efe4fb'],
+  ['#f59c3c', '#ffeccb'],
+  ['#ea5a56', '#ffe0d8'],
+  ['#f7c33a', '#fff6c2'],
 ] as const
 const RAYS_FROM = 3
 const LEGENDARY = 6
@@ -28,7 +28,7 @@ function pip(i: number, quality: number, colour: string) {
 
 /** 116 x 116. */
 export function cell(quality: number) {
-  const [, colour, ground] = QUALITY[quality]
+  const [colour, ground] = QUALITY[quality]
   const rainbow = grad(
     [
       [0, '#fff2a0'],

@@ -8,7 +8,7 @@ export interface Grade {
 }
 
 export const GRADES = {
-  Blue: { colour: RARITY.good.color, mark: '优', fuss: 1 },
-  Purple: { colour: RARITY.rare.color, mark: '珍', fuss: 2 },
-  Orange: { colour: RARITY.legendary.color, mark: '奇', fuss: 3 },
+  Blue: { colour: RARITY.good.color, mark: '普', fuss: 1 },
+  Purple: { colour: RARITY.rare.color, mark: '优', fuss: 2 },
+  Orange: { colour: RARITY.legendary.color, mark: '精', fuss: 3 },
 } satisfies Record<string, Grade>

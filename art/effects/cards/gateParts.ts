@@ -52,7 +52,7 @@ export function gatehouse() {
 
 export const roof = () =>
   plain(
-    at(0, TOP - 142, eave(-160, 0, 320), 1.3) + at(0, TOP - 104, eave(-185, 0, 370), 1.3) + plaque(0, TOP - 44, '招贤'),
+    at(0, TOP - 142, eave(-160, 0, 320), 1.3) + at(0, TOP - 104, eave(-185, 0, 370), 1.3) + plaque(0, TOP - 44, '招募'),
     580,
     660,
   )

@@ -100,13 +100,13 @@ export class CardDrawWin extends BaseWindow<WinType.CardDrawWin, UI_CardDrawWin>
   private showPool() {
     const view = this.contentPane
     const isFeatured = choosePool()
-    const trade = CommonText.truck.attributes[tradeOf(CardData.todayCardUp) - 1]
+    const talents = CommonText.Card.talents[tradeOf(CardData.todayCardUp) - 1]
     view.m_drawType.selectedIndex = isFeatured ? DrawType.Mastery : DrawType.Normal
     view.m_cardPool.selectedIndex = tradeOf(CardData.todayCardUp)
     view.m_drawTypeList.numItems = 2
     view.m_drawTypeList.selectedIndex = isFeatured ? 0 : 1
-    view.m_poolTitle.text = isFeatured ? `今日${trade}人才概率翻倍` : '四方人才，等你来请'
-    view.m_cardupTips.m_featured.text = isFeatured ? `${trade}人才的概率是其他人才的两倍` : '所有人才一视同仁'
+    view.m_poolTitle.text = isFeatured ? `今日${talents}概率翻倍` : '四方人才，等你来请'
+    view.m_cardupTips.m_featured.text = isFeatured ? `${talents}的概率是其他人才的两倍` : '所有人才一视同仁'
     view.m_cardupTips.m_chances.text = QUALITIES.map(chanceOf).join('\n')
     view.m_cardupTips.m_guarantees.text = guarantees()
   }

@@ -11,6 +11,8 @@ export const Card = {
   haveNums: '拥有：{0}',
   advDrawCD: '广告还未准备好',
   skillLv: '{0}级',
+  /** By what they do best. */
+  talents: ['商贸人才', '生产人才', '加工人才'],
   /** What a card's values do: production, processing, trade. */
   attrTips0:
     '[color=#584846]生产：[/color][color=#887464]在生产类型的建筑中进行原料生产时，额外增加产量。属性越高，增加越多[/color]',
