@@ -1,9 +1,10 @@
 /** Starts the whole client, without its windows, on its way into the game of a real server. */
 import { vi } from 'vitest'
 import { WebSocket } from 'ws'
-import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { CSProtos, type RequestOf } from '../../proto/generated/ProtoDefine.ts'
 import type { GameServerOptions } from '../../server/createGameServer.ts'
 import type { Feature } from '../../server/game/Feature.ts'
+import { answerId } from '../../server/net/requests.ts'
 import { EventType, type WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'
 import { NetManger } from '../../src/core/NetManger.ts'
@@ -19,8 +20,11 @@ import { startServer } from '../protocol/startServer.ts'
 import { connectTo } from './connectTo.ts'
 import { freshClient } from './freshClient.ts'
 
-/** Decides what becomes of each request. The server refuses a damaged one, and carries out one whose reply is cut. */
-export type Line = (id: number) => 'pass' | 'lose' | 'cut' | 'damage' | 'cutReply'
+/**
+ * Decides what becomes of each request. The server refuses a damaged one, and carries out one whose reply is lost, alone or
+ * with the connection.
+ */
+export type Line = (id: number) => 'pass' | 'lose' | 'cut' | 'damage' | 'loseReply' | 'cutReply'
 
 interface Options {
   line?: Line
@@ -38,10 +42,20 @@ export async function accessGame({ line = () => 'pass', token, features, purchas
   vi.spyOn(loadingCtrl, 'createLoadMapBg').mockReturnValue(cover as never)
   let isLost = false
   class FatefulSocket extends WebSocket {
+    private lostReply?: number
+
+    override emit(event: string, ...details: unknown[]) {
+      const isLostReply = event === 'message' && idOf(new Uint8Array(details[0] as ArrayBuffer)) === this.lostReply
+      if (!isLostReply) return super.emit(event, ...details)
+      isLost = true
+      return true
+    }
+
     override send(frame: Uint8Array) {
-      const fate = line(frame[0] * 256 + frame[1])
+      const fate = line(idOf(frame))
       isLost = fate === 'lose'
-      if (fate === 'pass' || fate === 'cutReply') super.send(frame)
+      this.lostReply = fate === 'loseReply' ? answerId(idOf(frame) as keyof RequestOf) : undefined
+      if (['pass', 'loseReply', 'cutReply'].includes(fate)) super.send(frame)
       if (fate === 'damage') super.send(Uint8Array.of(frame[0], frame[1], 0xff))
       if (fate === 'cutReply') this.removeAllListeners('message').once('message', () => this.terminate())
       if (fate === 'cut') this.terminate()
@@ -64,6 +78,8 @@ export async function accessGame({ line = () => 'pass', token, features, purchas
     )
   return { server, cover, events, windows, until }
 }
+
+const idOf = (frame: Uint8Array) => frame[0] * 256 + frame[1]
 
 /** The first requests with this id meet this fate. */
 export function first(times: number, id: number, fate: ReturnType<Line>): Line {

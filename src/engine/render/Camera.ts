@@ -1,5 +1,5 @@
 /** Takes pictures of single nodes and views, off the screen. The village is panned by moving its node, not this. */
-import { type Container, RenderTexture, type Texture } from 'pixi.js'
+import { type Container, RenderTexture, Text, type Texture } from 'pixi.js'
 import { Screen } from '../device/Screen.ts'
 import type { Point, Rect } from '../geometry.ts'
 import { Node } from '../scene/Node.ts'
@@ -19,6 +19,8 @@ interface Shot {
   background?: number
   /** The texture of an earlier shot, to draw into it again. */
   reuse?: RenderTexture
+  /** Draws texts for this size and not for the screen's, which may be half of it. For what only pictures show. */
+  redrawsTexts?: boolean
 }
 
 interface Reading {
@@ -40,7 +42,7 @@ class MainCamera {
   }
 
   /** The subject alone, where it stands in the world. Free it with `destroy(true)`. */
-  render(subject: Node | Container, { rect, zoom = 1, background, reuse }: Shot = {}) {
+  render(subject: Node | Container, { rect, zoom = 1, background, reuse, redrawsTexts }: Shot = {}) {
     const { x, y, width, height } = rect ?? { x: 0, y: 0, width: Screen.width, height: Screen.height }
     const size = { width: Math.max(1, Math.floor(width)), height: Math.max(1, Math.floor(height)) }
     const texture = reuse?.resize(size.width, size.height) ?? RenderTexture.create({ ...size, dynamic: true })
@@ -49,6 +51,7 @@ class MainCamera {
       .translate(-x - size.width / 2, y + size.height / 2)
       .scale(zoom, zoom)
       .translate(size.width / 2, size.height / 2)
+    if (redrawsTexts) drawTextsFor(zoom, container)
     PictureSource.finishAll()
     renderAlone(container, { target: texture, transform, background })
     return texture
@@ -66,6 +69,14 @@ class MainCamera {
     this.onePixel = this.render(subject, { rect, reuse: this.onePixel })
     const [red, green, blue, alpha] = this.read(this.onePixel).data
     return { red, green, blue, alpha }
+  }
+}
+
+function drawTextsFor(zoom: number, container: Container) {
+  for (const child of container.children) {
+    const { a, b } = worldMatrix(child)
+    if (child instanceof Text) child.resolution = Math.ceil(zoom * Math.hypot(a, b))
+    else drawTextsFor(zoom, child)
   }
 }
 

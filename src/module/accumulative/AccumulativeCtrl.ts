@@ -2,9 +2,9 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ActivityType } from '../../../rules/ActivityType.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { activityCtrl } from '../activity/activityCtrl.ts'
 import { activityData } from '../activity/activityData.ts'
 import { mallData } from '../mall/mallData.ts'
@@ -30,12 +30,11 @@ class AccumulativeController {
   private queryData() {
     const [activity] = activityData.getActivityWithType(ActivityType.totalRecharge)
     if (!activity) return
-    const onReply = (reply: Proto.Exercise.G2C_ExerciseTotalRecharge) => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Exercise.G2C_ExerciseTotalRecharge) => {
       accumulativeData.setData(reply)
       EventManager.sendEvent(EventType.ActivityData)
     }
-    NetManger.send(CSProtos.TotalRechargeData, { eid: activity.eid }, onReply, this)
+    ask(CSProtos.TotalRechargeData, { eid: activity.eid }, { accepted })
   }
 }
 

@@ -1,6 +1,7 @@
 /** Hears which activities begin and end. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, renew } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -25,17 +26,15 @@ class ActivityController {
   }
 
   reload() {
-    const onReply = ({ errorCode, list }: Proto.Exercise.G2C_ExerciseList) => {
-      if (errorCode) return
+    const accepted = ({ list }: Proto.Exercise.G2C_ExerciseList) => {
       activityData.setActivityData(list)
       EventManager.sendEvent(EventType.ActivityOpen)
     }
-    NetManger.send(CSProtos.ActivityData, {}, onReply, this)
+    ask(CSProtos.ActivityData, {}, { accepted })
   }
 
   reqActivityDraw(eid: number, id: number, onSuccess: () => void) {
-    const onReply = ({ errorCode }: Proto.Exercise.G2C_ExerciseDrawReq) => !errorCode && onSuccess()
-    NetManger.send(CSProtos.ActivityDraw, { eid, id }, onReply, this)
+    ask(CSProtos.ActivityDraw, { eid, id }, { accepted: () => onSuccess(), lost: () => renew(this) })
   }
 
   private replyActivityOpen(activity: Proto.Exercise.G2C_ExerciseOpen) {

@@ -198,7 +198,7 @@ export class captureWin extends BaseWindow<WinType.CaptureWin, UI_CaptureWin> {
     m_picCapture.visible = true
     arrangeNow()
     const { x, y } = Utils.convertRect(m_picCapture.rectIn())
-    const texture = Camera.render(m_picCapture, { rect: { x, y, width, height } })
+    const texture = Camera.render(m_picCapture, { rect: { x, y, width, height }, redrawsTexts: true })
     const { data } = Camera.read(texture)
     texture.destroy(true)
     m_picCapture.visible = false

@@ -1,6 +1,7 @@
 /** Hears of the gift bags that the server offers, and tells it what the player lacks. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -29,17 +30,16 @@ class GiftBagController {
   }
 
   reqTimegiftList(done?: () => void) {
-    const onReply = ({ errorCode, timegift }: Proto.Timegift.G2C_TimegiftList) => {
-      if (errorCode) return
+    const accepted = ({ timegift }: Proto.Timegift.G2C_TimegiftList) => {
       GiftBagData.updataGiftBagData(timegift)
       done?.()
     }
-    NetManger.send(CSProtos.TimegiftList, {}, onReply, this)
+    ask(CSProtos.TimegiftList, {}, { accepted })
   }
 
   /** Tells of a lack. An offer that the server makes of it comes by its own push. */
   reqTimegiftTrigger(type: number, param: number) {
-    NetManger.send(CSProtos.TimegiftTrigger, { type, param }, () => {})
+    ask(CSProtos.TimegiftTrigger, { type, param })
   }
 
   private recvTimegiftBuySuc({ id }: Proto.Timegift.G2C_TimegiftBuySuc) {

@@ -1,6 +1,7 @@
 /** Talks to the login service, logs in again after a lost connection, and logs out. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask } from '../../core/ask.ts'
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, GameVersion, WinStack, WinType } from '../../core/Define.ts'
@@ -42,27 +43,30 @@ class LoginController {
     Object.assign(loginData, { account, token, channel })
     const device = { platform: loginData.platform, channel, clientVer: GameVersion }
     const request = { account, token, ...device, verify: this.isRealName(), birthday: this.platform.getBirthday() }
-    const onReply = (reply: Proto.Login.L2C_LoginAccount) => {
-      const { errorCode } = reply
-      if (errorCode) return callback(new Error(mainData.getErrorMsg(errorCode, CSProtos.Login)), errorCode)
-      if (!reply.roleId) return callback(new Error(CommonText.Tips.reconnectFailed), 0)
-      takeIdentity(reply)
-      callback(undefined, 0, reply.url)
-    }
-    NetManger.send(CSProtos.Login, request, onReply, this, error => callback(error, 0))
+    ask(CSProtos.Login, request, {
+      accepted(reply) {
+        if (!reply.roleId) return callback(new Error(CommonText.Tips.reconnectFailed), 0)
+        takeIdentity(reply)
+        callback(undefined, 0, reply.url)
+      },
+      refused: code => callback(new Error(mainData.getErrorMsg(code, CSProtos.Login)), code),
+      lost: error => callback(error, 0),
+    })
     Object.assign(LocalData.game, { lastAccount: account, lastSID: loginData.curServerId })
     LocalData.saveGame()
   }
 
   regAccount(account: string, password: string, callback: Done) {
-    const onReply = ({ errorCode }: Proto.Login.L2C_RegisterAccount) =>
-      errorCode ? callback(new Error(`regAccount error code:${errorCode}`), errorCode) : callback()
-    NetManger.send(CSProtos.RegisterAccount, { account, password }, onReply, this, error => callback(error, 0))
+    const request = { account, password }
+    ask(CSProtos.RegisterAccount, request, {
+      accepted: () => callback(),
+      refused: code => callback(new Error(`regAccount error code:${code}`), code),
+      lost: error => callback(error, 0),
+    })
   }
 
   verifyName(birthday: string, callback?: (ok: boolean) => void) {
-    const onReply = ({ errorCode }: Proto.Login.L2C_RealNameVerify) => callback?.(errorCode === 0)
-    NetManger.send(CSProtos.RealName, { birthday }, onReply, this, () => callback?.(false))
+    ask(CSProtos.RealName, { birthday }, { accepted: () => callback?.(true), failed: () => callback?.(false) })
   }
 
   checkUpdateNotice(callback: () => void) {

@@ -1,8 +1,10 @@
 /** From the login window into the game and back, against the real server. */
 import { expect, test } from 'vitest'
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { openBehindProxy } from '../../../test/browser/openBehindProxy.ts'
 import { openPage } from '../../../test/browser/openPage.ts'
 import { Player } from '../../../tools/browser/Player.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import type { ScriptedNative } from '../../native/scripted/ScriptedNative.ts'
 
 declare const native: ScriptedNative
@@ -63,6 +65,26 @@ test('a keyboard lifts the field into view, and a server that is gone leaves a q
   await player.tap('NotifyWin', 'sure')
   await player.tap('NotifyWin', 'cancel')
   for (const button of ['btnLogin', 'btnRegister']) expect((await player.find('LoginWin', button)).touchable).toBe(true)
+})
+
+test('a newcomer whose line breaks after the account was made gets in at the next tap', async () => {
+  const { player, proxy } = await openBehindProxy()
+  for (const [account, lost] of [
+    ['early', SCProtos.RegisterAccount],
+    ['late', SCProtos.Login],
+  ] as const) {
+    proxy.alter = (frame, id) => {
+      if (id !== lost) return [frame]
+      proxy.cut()
+      return []
+    }
+    await player.register(account)
+    await player.reads(CommonText.Login.noAnswer)
+    proxy.alter = frame => [frame]
+    await player.tap('Register', 'sure')
+    await player.isInGame()
+    await player.logOut()
+  }
 })
 
 test('in an app the platform says who plays, also after a failure, a switch and a refusal', async () => {

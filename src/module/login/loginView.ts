@@ -26,10 +26,13 @@ declare module '../../core/UIManager.ts' {
 
 /** A mini game has its host's own buttons in the upper right corner. */
 const MINI_GAME_DROP = 50
+const ACCOUNT_EXISTS = 1
 
 export class LoginView extends BaseWindow<WinType.LoginWin, UI_LoginView> {
   private road!: LoginRoad
   private platformLogin!: PlatformLogin
+  /** The form that has made an account, or may have: the answer or the way on was lost. */
+  private registered = ''
 
   protected override doInitRes() {
     this.initRes(UI_LoginView.URL, { widgets: false })
@@ -133,7 +136,12 @@ export class LoginView extends BaseWindow<WinType.LoginWin, UI_LoginView> {
   }
 
   private register(account: string, password: string, done: Done) {
-    const logIn: Done = (error, code) => (error ? done(error, code) : this.road.loginGame(account, password, done))
+    const form = `${account} ${password}`
+    const logIn: Done = (error, code) => {
+      if (code !== ACCOUNT_EXISTS) this.registered = form
+      if (error && (code !== ACCOUNT_EXISTS || form !== this.registered)) done(error, code)
+      else this.road.loginGame(account, password, done)
+    }
     this.road.connectLogin(error => (error ? done(error) : loginCtrl.regAccount(account, password, logIn)))
   }
 

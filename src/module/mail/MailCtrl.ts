@@ -2,6 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { MailState } from '../../../rules/mail.ts'
+import { ask, renew } from '../../core/ask.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -25,19 +26,42 @@ class MailController {
   }
 
   requestMailData() {
-    NetManger.send(CSProtos.MailData, {}, this.recvMailData, this)
+    const accepted = ({ mailList }: Proto.Mail.G2C_MailData) => {
+      MailData.init()
+      MailData.updateAllMailData(mailList)
+      this.tellViews()
+      this.startCheckMailTimer()
+    }
+    ask(CSProtos.MailData, {}, { accepted })
   }
 
   requestMailRead(list: number[]) {
-    NetManger.send(CSProtos.MailRead, { list }, this.recvMailRead, this)
+    const accepted = (reply: Proto.Mail.G2C_MailRead) => {
+      MailData.setMailRead(reply.list)
+      this.tellViews()
+    }
+    ask(CSProtos.MailRead, { list }, { accepted, lost: () => renew(this) })
   }
 
   requestMailDraw(list: number[]) {
-    NetManger.send(CSProtos.MailDraw, { list }, this.recvMailDraw, this)
+    const accepted = (reply: Proto.Mail.G2C_MailDraw) => {
+      const gains = reply.list.flatMap(mid => {
+        const letter = MailData.getMailData(mid)
+        return letter && MailData.hasOpenRewards(letter) ? letter.itemList : []
+      })
+      if (gains.length > 0) UIManager.openWin(WinType.RewardTips, gains)
+      MailData.setMailDraw(reply.list)
+      this.tellViews()
+    }
+    ask(CSProtos.MailDraw, { list }, { accepted, lost: () => renew(this) })
   }
 
   requestMailDel(list: number[]) {
-    NetManger.send(CSProtos.MailDel, { list }, this.recvMailDel, this)
+    const accepted = (reply: Proto.Mail.G2C_MailDel) => {
+      MailData.delAllMailData(reply.list)
+      this.tellViews()
+    }
+    ask(CSProtos.MailDel, { list }, { accepted, lost: () => renew(this) })
   }
 
   checkMailRedPoint() {
@@ -49,34 +73,6 @@ class MailController {
   startCheckMailTimer() {
     TimerManager.unscheduleForTarget(this)
     TimerManager.scheduleForver(this.checkMailRedPoint, this, CHECK_EVERY, CHECK_EVERY)
-  }
-
-  private recvMailData({ errorCode, mailList }: Proto.Mail.G2C_MailData) {
-    if (errorCode) return
-    MailData.init()
-    MailData.updateAllMailData(mailList)
-    this.tellViews()
-    this.startCheckMailTimer()
-  }
-
-  private recvMailRead({ list }: Proto.Mail.G2C_MailRead) {
-    MailData.setMailRead(list)
-    this.tellViews()
-  }
-
-  private recvMailDraw({ list }: Proto.Mail.G2C_MailDraw) {
-    const gains = list.flatMap(mid => {
-      const letter = MailData.getMailData(mid)
-      return letter && MailData.hasOpenRewards(letter) ? letter.itemList : []
-    })
-    if (gains.length > 0) UIManager.openWin(WinType.RewardTips, gains)
-    MailData.setMailDraw(list)
-    this.tellViews()
-  }
-
-  private recvMailDel({ list }: Proto.Mail.G2C_MailDel) {
-    MailData.delAllMailData(list)
-    this.tellViews()
   }
 
   /** An open list keeps still under the player's finger: it shows the news at its next refresh. */

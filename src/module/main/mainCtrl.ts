@@ -2,6 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { unmetLimit } from '../../../rules/unlocking.ts'
+import { ask } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager, type PayloadOf } from '../../core/EventManager.ts'
@@ -194,7 +195,7 @@ class PlayerController {
   }
 
   queryCodeStatus(code: string, done: (canRedeem: boolean) => void) {
-    NetManger.send(CSProtos.GameUserCodeStatus, { code }, reply => done(reply.status === CODE_REDEEMABLE), this)
+    ask(CSProtos.GameUserCodeStatus, { code }, { accepted: ({ status }) => done(status === CODE_REDEEMABLE) })
   }
 
   private takeLikeValue({ likeValue }: Proto.Game.G2C_GameLikeValue) {

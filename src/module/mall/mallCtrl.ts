@@ -3,6 +3,7 @@ import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { MallPay } from '../../../rules/mall.ts'
 import { Purchases } from '../../../rules/Purchases.ts'
+import { ask, hear, renew } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -38,10 +39,12 @@ const LAST_COOLING_GOOD = 3
 
 class MallController {
   private isBuying = false
+  /** Also of a good that an advertisement has paid for. */
+  private readonly goodsAnswers = { accepted: (reply: Proto.Mall.G2C_MallBuy) => this.recvMallBuy(reply) }
 
   init() {
     this.isBuying = false
-    NetManger.addMsgListener(SCProtos.MallBuy, this.recvMallBuy, this)
+    hear(SCProtos.MallBuy, this.goodsAnswers)
     NetManger.addMsgListener(SCProtos.RechargeSuc, this.replyChargeSuccess, this)
     NetManger.addMsgListener(SCProtos.RechargeWeekUpdate, this.rechargeWeekUpdate, this)
     EventManager.regEvent(EventType.AccessGame, this.reload, this)
@@ -53,8 +56,7 @@ class MallController {
   }
 
   reqChargeData() {
-    const onReply = (reply: Proto.Recharge.G2C_RechargeData) => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Recharge.G2C_RechargeData) => {
       const unheard = mallData.setChargeData(reply)
       MonthlyCardCtrl.recvMcardData(reply.mcardInfo)
       PurchaseLimitsData.setChargeData(reply)
@@ -62,18 +64,17 @@ class MallController {
       // The line broke between payment and delivery: the open window still owes its answer.
       for (const id of unheard) EventManager.sendEvent(EventType.RechargeResult, { id, success: true })
     }
-    NetManger.send(CSProtos.RechargeData, {}, onReply, this)
+    ask(CSProtos.RechargeData, {}, { accepted })
   }
 
   /** Also at midnight, when the counts begin anew. */
   reqMallData() {
-    const onReply = ({ errorCode, buyList }: Proto.Mall.G2C_MallData) => {
-      if (errorCode) return
+    const accepted = ({ buyList }: Proto.Mall.G2C_MallData) => {
       mallData.setBuyedMap(buyList)
       mallData.updateFreeItemRedPoint()
       mallData.updateMallRedPoint()
     }
-    NetManger.send(CSProtos.MallData, {}, onReply, this)
+    ask(CSProtos.MallData, {}, { accepted })
   }
 
   // ---- for money -------------------------------------------------------------------------------
@@ -96,7 +97,7 @@ class MallController {
   }
 
   reqWeekGiftDraw(rechargeId: number) {
-    NetManger.send(CSProtos.RechargeWeekDraw, { id: rechargeId }, () => {}, this)
+    ask(CSProtos.RechargeWeekDraw, { id: rechargeId }, { lost: () => renew(this) })
   }
 
   private buy(rechargeId: number, callback?: Answer) {
@@ -113,14 +114,14 @@ class MallController {
   }
 
   private order(rechargeId: number, finish: Answer) {
-    const onReply = ({ errCode, id, orderNo, extraInfo }: Proto.Recharge.G2C_RechargeOrder) => {
+    const accepted = ({ id, orderNo, extraInfo }: Proto.Recharge.G2C_RechargeOrder) => {
       const offer = mallData.getRechargeCfg(id)
-      if (errCode || !offer) return finish(false)
+      if (!offer) return finish(false)
       const { money, desc, name } = offer
       const order = { productId: String(id), billNo: orderNo, ext: extraInfo, money, desc, name }
       PayManager.pay(order, error => finish(!error))
     }
-    NetManger.send(CSProtos.RechargeOrder, { id: rechargeId }, onReply, this, () => finish(false))
+    ask(CSProtos.RechargeOrder, { id: rechargeId }, { accepted, failed: () => finish(false) })
   }
 
   private replyChargeSuccess({ id }: Proto.Recharge.G2C_RechargeSuc) {
@@ -141,14 +142,13 @@ class MallController {
   /** `buyType` 0 is for what is free today. */
   requestBuy(id: number, num: number, buyType: MallPay | 0) {
     if (buyType === MallPay.Advertisement) return SdkManager.playRewardAd(CSProtos.MallBuy, { id, num })
-    if (buyType !== 0) return NetManger.send(CSProtos.MallBuy, { id, num }, this.recvMallBuy, this)
+    if (buyType !== 0) return ask(CSProtos.MallBuy, { id, num }, { ...this.goodsAnswers, lost: () => renew(this) })
     const frame = NetManger.getArrayBufData(CSProtos.MallBuy, { id, num })
     if (frame) PlayerHooks.ads?.reqGameWatchAds(0, frame)
     else Log.log('广告数据错误')
   }
 
-  private recvMallBuy({ errCode, id, num }: Proto.Mall.G2C_MallBuy) {
-    if (errCode) return
+  private recvMallBuy({ id, num }: Proto.Mall.G2C_MallBuy) {
     if (id <= LAST_COOLING_GOOD) mallData.refreshId = id
     const [coolDown] = mainData.getGlobalConf(COOL_DOWN_SETTING)?.param2 ?? [0]
     TimerManager.scheduleOnce(this.endCoolDown, this, coolDown)

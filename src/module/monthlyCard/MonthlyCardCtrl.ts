@@ -1,9 +1,11 @@
 /** Draws the monthly cards' daily shares, and hears of their days. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, renew } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
+import { mallCtrl } from '../mall/mallCtrl.ts'
 import { MonthlyCardData } from './MonthlyCardData.ts'
 
 declare module '../../core/EventManager.ts' {
@@ -25,13 +27,19 @@ class MonthlyCardController {
   }
 
   reqMcardDraw(cardType: number) {
-    const onReply = ({ errorCode, drawState }: Proto.Recharge.G2C_RechargeDraw) => {
-      const card = MonthlyCardData.getMCardInfo(cardType)
-      if (!errorCode && card) MonthlyCardData.setMCardInfo([{ ...card, drawState }])
-      MonthlyCardData.updateRedPoint()
-      EventManager.sendEvent(EventType.MCardDrawResult, { isSuccess: !errorCode, rechargeId: cardType })
-    }
-    NetManger.send(CSProtos.RechargeMcardDraw, { mcardType: cardType }, onReply, this)
+    const tell = (isSuccess: boolean) =>
+      EventManager.sendEvent(EventType.MCardDrawResult, { isSuccess, rechargeId: cardType })
+    const request = { mcardType: cardType }
+    ask(CSProtos.RechargeMcardDraw, request, {
+      accepted({ drawState }) {
+        const card = MonthlyCardData.getMCardInfo(cardType)
+        if (card) MonthlyCardData.setMCardInfo([{ ...card, drawState }])
+        MonthlyCardData.updateRedPoint()
+        tell(true)
+      },
+      refused: () => tell(false),
+      lost: () => renew(mallCtrl),
+    })
   }
 }
 

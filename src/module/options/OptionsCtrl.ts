@@ -1,11 +1,11 @@
 /** Keeps the notification switches in step between server, phone and settings, and redeems gift codes. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, renew } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import type { PushTags } from '../../core/sdk/PushTags.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
@@ -43,25 +43,27 @@ class OptionsController {
 
   reqGameModifyRid() {
     const rid = SdkManager.getRegistrationID()
-    if (rid) NetManger.send(CSProtos.GameModifyRid, { rid })
+    if (rid) ask(CSProtos.GameModifyRid, { rid })
   }
 
   reqGamePushList() {
-    NetManger.send(CSProtos.GamePushList, {}, this.recvGamePushList, this)
+    ask(CSProtos.GamePushList, {}, { accepted: reply => this.recvGamePushList(reply) })
   }
 
-  recvGamePushList({ errorCode, pushList }: Proto.Game.G2C_GamePushList) {
-    if (errorCode) return
+  recvGamePushList({ pushList }: Proto.Game.G2C_GamePushList) {
     OptionsData.updateAllPushMapData(pushList)
     EventManager.sendEvent(EventType.UpdateOptionsNotify)
   }
 
   reqGamePushModify(id: number, state: number) {
-    NetManger.send(CSProtos.GamePushModify, { id, state }, this.recvGamePushModify, this)
+    const request = { id, state }
+    ask(CSProtos.GamePushModify, request, {
+      accepted: reply => this.recvGamePushModify(reply),
+      lost: () => renew(this),
+    })
   }
 
-  recvGamePushModify({ errorCode, id, state }: Proto.Game.G2C_GamePushModify) {
-    if (errorCode) return
+  recvGamePushModify({ id, state }: Proto.Game.PushData) {
     OptionsData.updatePushMapData({ id, state })
     EventManager.sendEvent(EventType.UpdateOptionsNotify)
   }
@@ -82,13 +84,23 @@ class OptionsController {
   }
 
   reqExchange(code: string) {
-    NetManger.send(CSProtos.GameUserCode, { code }, ({ errorCode, itemData }) => {
-      if (errorCode)
-        return toast(errorCode === CODE_USED ? CommonText.Tips.exchangeFail2 : CommonText.Tips.exchangeFail)
-      // As the server has read it: phones like to begin with a capital.
-      LocalData.user.exchangedCode.push(code.toLowerCase())
-      EventManager.sendEvent(EventType.ShowExchangeReward, itemData)
-    })
+    // As the server reads it: phones like to begin with a capital.
+    const remember = () => LocalData.user.exchangedCode.push(code.toLowerCase())
+    ask(
+      CSProtos.GameUserCode,
+      { code },
+      {
+        accepted({ itemData }) {
+          remember()
+          EventManager.sendEvent(EventType.ShowExchangeReward, itemData)
+        },
+        refused(reason) {
+          // On another device, or the answer was lost.
+          if (reason === CODE_USED) remember()
+          toast(reason === CODE_USED ? CommonText.Tips.exchangeFail2 : CommonText.Tips.exchangeFail)
+        },
+      },
+    )
   }
 
   /** Every few days, while the phone keeps the game's notifications back, the player is asked to let them in. */

@@ -1,11 +1,11 @@
 /** Another player's card: what everybody may know of him, and the ways to his village, his room and his friendship. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask } from '../../core/ask.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { once, singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { UI_RoleInfoItem } from '../../ui/Options/UI_RoleInfoItem.ts'
@@ -71,12 +71,13 @@ export class RoleInfoWin extends BaseWindow<WinType.RoleInfoWin, UI_RoleInfoWin>
   }
 
   private askForCard() {
-    NetManger.send(CSProtos.GameRoleSimple, { roleId: this.params.roleID }, reply => {
+    const accepted = (reply: Proto.Game.G2C_GameRoleSimple) => {
       // By now the window may show somebody else.
-      if (reply.errorCode || reply.roleId !== this.params.roleID) return
+      if (reply.roleId !== this.params.roleID) return
       this.card = reply
       this.showCard()
-    })
+    }
+    ask(CSProtos.GameRoleSimple, { roleId: this.params.roleID }, { accepted })
   }
 
   private showCard() {

@@ -34,6 +34,7 @@ export class passBuyWin extends BaseWindow<WinType.PassBuyWin, UI_PassBuyWin> {
 
   protected override doShown() {
     EventManager.regEvent(EventType.UpdatePassScore, this.doRefresh, this)
+    EventManager.regEvent(EventType.RechargeResult, this.doRefresh, this)
     const { m_sure, m_list } = this.contentPane
     const sums = [...sumOfPaidRewards()]
     m_sure.m_title.setValues({ cost: mallData.getRechargeCfg(RechargeId.Pass)?.money ?? '' })

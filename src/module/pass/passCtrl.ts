@@ -1,6 +1,7 @@
 /** Asks for the season, claims its rewards, and follows the score. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, renew } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -20,19 +21,17 @@ class PassController {
   }
 
   reload() {
-    const onReply = (reply: Proto.Pass.G2C_PassData) => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Pass.G2C_PassData) => {
       passData.setData(reply)
       EventManager.sendEvent(EventType.UpdatePassScore)
       EventManager.sendEvent(EventType.UpdateMainViewLtShow)
     }
-    NetManger.send(CSProtos.PassData, {}, onReply, this)
+    ask(CSProtos.PassData, {}, { accepted })
   }
 
   reqReward(ids: number[], callback?: () => void) {
     if (ids.length === 0) return
-    const onReply = (reply: Proto.Pass.G2C_PassPrize) => {
-      if (reply.errorCode) return
+    const accepted = (reply: Proto.Pass.G2C_PassPrize) => {
       passData.updateReward(reply.ids)
       passData.checkRedPoint()
       UIManager.openWin(
@@ -41,7 +40,7 @@ class PassController {
       )
       callback?.()
     }
-    NetManger.send(CSProtos.PassReward, { ids }, onReply, this)
+    ask(CSProtos.PassReward, { ids }, { accepted, lost: () => renew(this) })
   }
 
   private replyScoreUp({ score }: Proto.Pass.G2C_PassScore) {
