@@ -1,10 +1,18 @@
 /** The photo mode: a picture is downloaded, the map can be panned, and the main screen comes back. */
 import { readFileSync } from 'node:fs'
+import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { enterVillage } from '../browser/enterVillage.ts'
 
-/** Width and height stand behind the signature and the name of the first chunk. */
-const sizeOf = (png: Buffer) => [png.readUInt32BE(16), png.readUInt32BE(20)]
+/** Where the village's name stands in a framed picture of the screen. */
+const NAME = { left: 160, top: 1100, width: 240, height: 36 }
+
+/** The largest step between two neighbours in a row, of 255. A name that is drawn for half as many pixels has 88. */
+async function sharpnessOf(png: Buffer) {
+  const { data, info } = await sharp(png).extract(NAME).grayscale().raw().toBuffer({ resolveWithObject: true })
+  const steps = Array.from(data, (value, i) => (i % info.width ? Math.abs(value - data[i - 1]) : 0))
+  return Math.max(...steps)
+}
 
 test('the screen and the whole village are saved, and the map is where it was', async () => {
   const { page, player } = await enterVillage()
@@ -15,7 +23,9 @@ test('the screen and the whole village are saved, and the map is where it was', 
     })
   const save = async () => {
     const [download] = await Promise.all([page.waitForEvent('download'), player.tap('CaptureWin', 'save')])
-    return sizeOf(readFileSync(await download.path()))
+    const png = readFileSync(await download.path())
+    const { width, height } = await sharp(png).metadata()
+    return { size: [width, height], png }
   }
   await player.tap('MainWin', 'lb.capture')
   await player.sees('CaptureWin')
@@ -29,12 +39,14 @@ test('the screen and the whole village are saved, and the map is where it was', 
   expect(before[0] - panned[0]).toBe(40)
 
   await player.tap('CaptureWin', 'capture')
-  expect(await save()).toEqual([750, 1200])
+  const screen = await save()
+  expect(screen.size).toEqual([750, 1200])
+  expect(await sharpnessOf(screen.png)).toBeGreaterThan(130)
   await player.reads('保存成功')
   await player.tap('CaptureWin', 'exit')
   await player.tap('CaptureWin', 'captureAll')
   await player.find('CaptureWin', 'save')
-  expect(await save()).toEqual([1950, 1800])
+  expect((await save()).size).toEqual([1950, 1800])
   expect(await placeOfMap()).toEqual(panned)
   await player.tap('CaptureWin', 'exit')
   await player.tap('CaptureWin', 'exit')

@@ -1,7 +1,7 @@
 /** Hears which activities begin and end. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ask, renew } from '../../core/ask.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -34,7 +34,7 @@ class ActivityController {
   }
 
   reqActivityDraw(eid: number, id: number, onSuccess: () => void) {
-    ask(CSProtos.ActivityDraw, { eid, id }, { accepted: () => onSuccess(), lost: () => renew(this) })
+    ask(CSProtos.ActivityDraw, { eid, id }, { accepted: () => onSuccess() })
   }
 
   private replyActivityOpen(activity: Proto.Exercise.G2C_ExerciseOpen) {

@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { MailState } from '../../../rules/mail.ts'
-import { ask, renew } from '../../core/ask.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -40,7 +40,7 @@ class MailController {
       MailData.setMailRead(reply.list)
       this.tellViews()
     }
-    ask(CSProtos.MailRead, { list }, { accepted, lost: () => renew(this) })
+    ask(CSProtos.MailRead, { list }, { accepted })
   }
 
   requestMailDraw(list: number[]) {
@@ -53,7 +53,7 @@ class MailController {
       MailData.setMailDraw(reply.list)
       this.tellViews()
     }
-    ask(CSProtos.MailDraw, { list }, { accepted, lost: () => renew(this) })
+    ask(CSProtos.MailDraw, { list }, { accepted })
   }
 
   requestMailDel(list: number[]) {
@@ -61,7 +61,7 @@ class MailController {
       MailData.delAllMailData(reply.list)
       this.tellViews()
     }
-    ask(CSProtos.MailDel, { list }, { accepted, lost: () => renew(this) })
+    ask(CSProtos.MailDel, { list }, { accepted })
   }
 
   checkMailRedPoint() {

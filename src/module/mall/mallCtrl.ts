@@ -3,7 +3,7 @@ import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { MallPay } from '../../../rules/mall.ts'
 import { Purchases } from '../../../rules/Purchases.ts'
-import { ask, hear, renew } from '../../core/ask.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -97,7 +97,7 @@ class MallController {
   }
 
   reqWeekGiftDraw(rechargeId: number) {
-    ask(CSProtos.RechargeWeekDraw, { id: rechargeId }, { lost: () => renew(this) })
+    ask(CSProtos.RechargeWeekDraw, { id: rechargeId })
   }
 
   private buy(rechargeId: number, callback?: Answer) {
@@ -142,7 +142,7 @@ class MallController {
   /** `buyType` 0 is for what is free today. */
   requestBuy(id: number, num: number, buyType: MallPay | 0) {
     if (buyType === MallPay.Advertisement) return SdkManager.playRewardAd(CSProtos.MallBuy, { id, num })
-    if (buyType !== 0) return ask(CSProtos.MallBuy, { id, num }, { ...this.goodsAnswers, lost: () => renew(this) })
+    if (buyType !== 0) return ask(CSProtos.MallBuy, { id, num }, this.goodsAnswers)
     const frame = NetManger.getArrayBufData(CSProtos.MallBuy, { id, num })
     if (frame) PlayerHooks.ads?.reqGameWatchAds(0, frame)
     else Log.log('广告数据错误')

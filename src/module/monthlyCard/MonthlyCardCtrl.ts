@@ -1,11 +1,10 @@
 /** Draws the monthly cards' daily shares, and hears of their days. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ask, renew } from '../../core/ask.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
-import { mallCtrl } from '../mall/mallCtrl.ts'
 import { MonthlyCardData } from './MonthlyCardData.ts'
 
 declare module '../../core/EventManager.ts' {
@@ -38,7 +37,6 @@ class MonthlyCardController {
         tell(true)
       },
       refused: () => tell(false),
-      lost: () => renew(mallCtrl),
     })
   }
 }

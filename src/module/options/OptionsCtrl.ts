@@ -1,7 +1,7 @@
 /** Keeps the notification switches in step between server, phone and settings, and redeems gift codes. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ask, renew } from '../../core/ask.ts'
+import { ask } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -56,11 +56,7 @@ class OptionsController {
   }
 
   reqGamePushModify(id: number, state: number) {
-    const request = { id, state }
-    ask(CSProtos.GamePushModify, request, {
-      accepted: reply => this.recvGamePushModify(reply),
-      lost: () => renew(this),
-    })
+    ask(CSProtos.GamePushModify, { id, state }, { accepted: reply => this.recvGamePushModify(reply) })
   }
 
   recvGamePushModify({ id, state }: Proto.Game.PushData) {

@@ -1,7 +1,7 @@
 /** Asks for the season, claims its rewards, and follows the score. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ask, renew } from '../../core/ask.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -40,7 +40,7 @@ class PassController {
       )
       callback?.()
     }
-    ask(CSProtos.PassReward, { ids }, { accepted, lost: () => renew(this) })
+    ask(CSProtos.PassReward, { ids }, { accepted })
   }
 
   private replyScoreUp({ score }: Proto.Pass.G2C_PassScore) {
