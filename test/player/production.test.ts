@@ -54,7 +54,7 @@ test('a job is queued, found finished by the poll, and collected; a slot is boug
   server.clock.time += 10
   for (let second = 0; second < 7; second++) TimerManager.doUpdate(1)
   await until(() => buildData.getFinishProduct(ID)?.length === 2)
-  const reply = await new Promise(done => BuildingCtrl.CollectProduct(ID, 1, done))
+  const reply = await new Promise(accepted => BuildingCtrl.CollectProduct(ID, 1, { accepted }))
   expect([reply, mainData.getMyItemCount(RICE)]).toMatchObject([{ exp: 1 }, 10])
   BuildingCtrl.BuildUpdateFinishProduct(ID)
   await roundTrip()

@@ -22,7 +22,7 @@ function twoTrays() {
   TimeManager.serverTime = 1000
   const job = { buildId: 1, productNo: GROW_RICE, status: 1, startTime: 990, endTime: 1030, accelerateTime: 0 }
   const push = (finishProductList: ReturnType<typeof lots>) => {
-    BuildingCtrl.updateProductQueue({ errorCode: 0, productQueueList: [job], finishProductList })
+    BuildingCtrl.updateProductQueue({ productQueueList: [job], finishProductList })
     Engine.step(0)
   }
   push([...lots(1, 1, 2, 3), ...lots(2, 1, 2)])

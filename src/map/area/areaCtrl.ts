@@ -2,6 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { UseType } from '../../../rules/speedUp.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -34,40 +35,51 @@ class AreaController {
   /** Set by `initArea`: the objects import this controller, so it doesn't import them. */
   objectSource?: AreaObjectSource
   private readonly objects = new ObjectRegistry<ShownArea>()
+  private readonly speedUp = {
+    accepted: () => {
+      this.refreshObjects(areaData.getLockAreaIdList())
+      EventManager.sendEvent(EventType.AreaAccelerate)
+      toast(CommonText.Tips.accelerationSucces)
+    },
+    refused: () => toast(CommonText.Tips.accelerationFail),
+  }
 
   init() {
     this.objects.reset()
     NetManger.addMsgListener(SCProtos.UpdateAreaList, this.recvUpdate, this)
-    NetManger.addMsgListener(SCProtos.UnlockAreaAccelerate, this.recvAccelerate, this)
+    hear(SCProtos.UnlockAreaAccelerate, this.speedUp)
   }
 
   /** One of the first loads. */
   requestAreaList() {
-    NetManger.send(CSProtos.AreaList, {}, this.recvList, this, () => mainCtrl.failFirstLoad())
+    const accepted = ({ areaDataList }: Proto.Game.G2C_AreaList) => {
+      areaData.resetAreaDataList(areaDataList)
+      EventManager.sendEvent(EventType.GameDataLoadFinish)
+      this.refreshObjects(areaDataList.map(area => area.areaId))
+    }
+    ask(CSProtos.AreaList, {}, { accepted, failed: () => mainCtrl.failFirstLoad() })
   }
 
   /** An area may have been begun or finished while the reply was lost with the connection. */
   reload() {
-    NetManger.send(CSProtos.AreaList, {}, ({ errorCode, areaDataList }) => {
-      if (errorCode) return
+    const accepted = ({ areaDataList }: Proto.Game.G2C_AreaList) => {
       areaData.resetAreaDataList(areaDataList)
       this.openAreas(areaData.getFreeAreaIdList())
-    })
+    }
+    ask(CSProtos.AreaList, {}, { accepted })
   }
 
   /** Its record comes as a push, ahead of the reply; likewise for the next two. */
   requestUnlockArea(areaId: number) {
-    NetManger.send(CSProtos.UnlockArea, { areaId }, () => this.refreshObjects([areaId]))
+    ask(CSProtos.UnlockArea, { areaId }, { accepted: () => this.refreshObjects([areaId]) })
   }
 
   requestUnlockAreaFinish(areaId: number) {
-    NetManger.send(CSProtos.UnlockAreaFinish, { areaId }, ({ errorCode }) => {
-      if (!errorCode) this.openAreas([areaId])
-    })
+    ask(CSProtos.UnlockAreaFinish, { areaId }, { accepted: () => this.openAreas([areaId]) })
   }
 
   requestUnlockAreaAccelerate(areaId: number, type: UseType, itemList: readonly Proto.Common.Item[] = []) {
-    NetManger.send(CSProtos.UnlockAreaAccelerate, { areaId, type, itemList }, this.recvAccelerate, this)
+    ask(CSProtos.UnlockAreaAccelerate, { areaId, type, itemList }, this.speedUp)
   }
 
   get isVisiting() {
@@ -125,23 +137,9 @@ class AreaController {
     }
   }
 
-  private recvList({ errorCode, areaDataList }: Proto.Game.G2C_AreaList) {
-    if (errorCode) mainCtrl.failFirstLoad()
-    else areaData.resetAreaDataList(areaDataList)
-    EventManager.sendEvent(EventType.GameDataLoadFinish)
-    this.refreshObjects(areaDataList.map(area => area.areaId))
-  }
-
   private recvUpdate({ areaDataList }: Proto.Game.G2C_UpdateAreaList) {
     areaData.updateAreaDataList(areaDataList)
     this.refreshObjects(areaDataList.map(area => area.areaId))
-  }
-
-  private recvAccelerate({ errorCode }: Proto.Game.G2C_UnlockAreaAccelerate) {
-    if (errorCode) return toast(CommonText.Tips.accelerationFail)
-    this.refreshObjects(areaData.getLockAreaIdList())
-    EventManager.sendEvent(EventType.AreaAccelerate)
-    toast(CommonText.Tips.accelerationSucces)
   }
 }
 

@@ -2,6 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { UseType } from '../../../rules/speedUp.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -36,6 +37,16 @@ class BuildController {
   /** Set by `initBuild`: the objects import this controller, so it doesn't import them. */
   objectSource?: BuildObjectSource
   private readonly objects = new ObjectRegistry<BuildObject>()
+  private readonly speedUp = {
+    accepted: ({ buildData: build, buildQueueData }: Proto.Building.G2C_BuildAccelerate) => {
+      if (!build) return
+      storeWork(build, buildQueueData)
+      this.updateBuildObject(build.buildId)
+      EventManager.sendEvent(EventType.BuildAccelerate, build.buildId)
+      toast(CommonText.Tips.accelerationSucces)
+    },
+    refused: tellRefusedSpeedUp,
+  }
 
   /** The map has destroyed the objects before. */
   init() {
@@ -43,42 +54,54 @@ class BuildController {
     NetManger.addMsgListener(SCProtos.BuildUpdateBuildings, this.recvUpdateBuildings, this)
     NetManger.addMsgListener(SCProtos.BuildUpdateTimes, this.recvUpdateTimes, this)
     // The answers to speed-ups that an advertisement has paid for.
-    NetManger.addMsgListener(SCProtos.BuildAccelerate, this.recvAccelerate, this)
-    NetManger.addMsgListener(SCProtos.BuildAccelerateProduct, this.recvAccelerateProduct, this)
+    hear(SCProtos.BuildAccelerate, this.speedUp)
+    hear(SCProtos.BuildAccelerateProduct, PRODUCT_SPEED_UP)
   }
 
   /** `buildNo` is the kind's first row; the position is the front tile. */
   reqBuildCreate(buildNo: number, posX: number, posY: number, direction: BuildDirection) {
-    NetManger.send(CSProtos.BuildCreate, { buildNo, posX, posY, direction }, this.recvCreate, this)
+    const accepted = ({ buildData: build, buildQueueData }: Proto.Building.G2C_BuildCreate) => {
+      if (!build) return
+      storeWork(build, buildQueueData)
+      this.createBuildObject(build.buildId)
+      EventManager.sendEvent(EventType.BuildCreate, build.buildId)
+      SoundManager.play('All', 'btn', 'click')
+    }
+    ask(CSProtos.BuildCreate, { buildNo, posX, posY, direction }, { accepted })
   }
 
   /** Confirms work whose time is up. */
   reqFinishBuild(buildId: number) {
-    NetManger.send(CSProtos.BuildFinish, { buildId }, this.recvFinish, this)
+    const accepted = ({ buildData: build }: Proto.Building.G2C_BuildCreateOrLevelUpFinish) => {
+      if (!build) return
+      buildData.updateBuildData([build])
+      buildData.removeBuildQueue(build.buildId)
+      this.updateBuildObject(build.buildId)
+      EventManager.sendEvent(EventType.BuildUpgradeFinish, { buildID: build.buildId })
+      announceNewRow(build.buildNo)
+    }
+    ask(CSProtos.BuildFinish, { buildId }, { accepted })
   }
 
   reqBuildAccelerate(buildId: number, type: UseType, itemList: Items = []) {
-    NetManger.send(CSProtos.BuildAccelerate, { buildId, type, itemList }, this.recvAccelerate, this)
+    ask(CSProtos.BuildAccelerate, { buildId, type, itemList }, this.speedUp)
   }
 
   /** The changed queue comes as a push. */
   reqBuildAccelerateProduct(buildId: number, type: UseType, itemList: Items = []) {
-    NetManger.send(CSProtos.BuildAccelerateProduct, { buildId, type, itemList }, this.recvAccelerateProduct, this)
+    ask(CSProtos.BuildAccelerateProduct, { buildId, type, itemList }, PRODUCT_SPEED_UP)
   }
 
   /** Leaves the object alone: it takes its new place when `onMoved` puts it down. */
   reqChangeBuildLayout(buildId: number, posX: number, posY: number, direction: BuildDirection, onMoved?: () => void) {
-    NetManger.send(
-      CSProtos.BuildChangeLayout,
-      { buildId, posX, posY, direction },
-      ({ errorCode, buildData: build }) => {
-        if (errorCode || !build) return
-        buildData.updateBuildData([build])
-        EventManager.sendEvent(EventType.BuildLayoutChange, build.buildId)
-        SoundManager.play('All', 'btn', 'click')
-        onMoved?.()
-      },
-    )
+    const accepted = ({ buildData: build }: Proto.Building.G2C_BuildChangeLayout) => {
+      if (!build) return
+      buildData.updateBuildData([build])
+      EventManager.sendEvent(EventType.BuildLayoutChange, build.buildId)
+      SoundManager.play('All', 'btn', 'click')
+      onMoved?.()
+    }
+    ask(CSProtos.BuildChangeLayout, { buildId, posX, posY, direction }, { accepted })
   }
 
   initBuilds(isSelf: boolean) {
@@ -133,37 +156,6 @@ class BuildController {
     return part.toLowerCase() === 'ui' && rest.length === 0 ? object?.widgets.uiNode?.getChildByName('ui') : undefined
   }
 
-  private recvCreate({ errorCode, buildData: build, buildQueueData }: Proto.Building.G2C_BuildCreate) {
-    if (errorCode || !build) return
-    storeWork(build, buildQueueData)
-    this.createBuildObject(build.buildId)
-    EventManager.sendEvent(EventType.BuildCreate, build.buildId)
-    SoundManager.play('All', 'btn', 'click')
-  }
-
-  private recvFinish({ errorCode, buildData: build }: Proto.Building.G2C_BuildCreateOrLevelUpFinish) {
-    if (errorCode || !build) return
-    buildData.updateBuildData([build])
-    buildData.removeBuildQueue(build.buildId)
-    this.updateBuildObject(build.buildId)
-    EventManager.sendEvent(EventType.BuildUpgradeFinish, { buildID: build.buildId })
-    announceNewRow(build.buildNo)
-  }
-
-  private recvAccelerate({ errorCode, buildData: build, buildQueueData }: Proto.Building.G2C_BuildAccelerate) {
-    if (errorCode || !build) return toast(CommonText.Tips.accelerationFail)
-    storeWork(build, buildQueueData)
-    this.updateBuildObject(build.buildId)
-    EventManager.sendEvent(EventType.BuildAccelerate, build.buildId)
-    toast(CommonText.Tips.accelerationSucces)
-  }
-
-  private recvAccelerateProduct({ errorCode }: { errorCode: number }) {
-    if (errorCode) return toast(CommonText.Tips.accelerationFail)
-    EventManager.sendEvent(EventType.BuildAccelerateProduct)
-    toast(CommonText.Tips.accelerationSucces)
-  }
-
   private recvUpdateBuildings({ buildDataList }: Proto.Building.G2C_BuildUpdateBuildings) {
     buildData.updateBuildData(buildDataList)
     for (const { buildId } of buildDataList) this.createBuildObject(buildId)
@@ -180,6 +172,18 @@ class BuildController {
     if (object?.BuildState === BuildState.layouting) return true
     return object?.tileX === posX && object.tileY === posY && object.dir === direction
   }
+}
+
+function tellRefusedSpeedUp() {
+  toast(CommonText.Tips.accelerationFail)
+}
+
+const PRODUCT_SPEED_UP = {
+  accepted() {
+    EventManager.sendEvent(EventType.BuildAccelerateProduct)
+    toast(CommonText.Tips.accelerationSucces)
+  },
+  refused: tellRefusedSpeedUp,
 }
 
 function storeWork(build: Proto.Building.BuildData, work: Proto.Building.BuildQueueData | null) {

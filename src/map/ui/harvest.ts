@@ -48,11 +48,15 @@ class Harvest {
     this.awaited.set(key, TimeManager.serverTime)
     SoundManager.play('Tips', 'harvest')
     const fromPos = node.toWorld({ x: 0, y: 0 })
-    BuildingCtrl.CollectProduct(buildId, slot, reply => {
+    const accepted = (reply: Proto.Building.G2C_BuildCollectProduct) => {
       this.awaited.delete(key)
-      if (reply.errorCode) onRefused()
-      else announceGains(reply, fromPos)
-    })
+      announceGains(reply, fromPos)
+    }
+    const failed = () => {
+      this.awaited.delete(key)
+      onRefused()
+    }
+    BuildingCtrl.CollectProduct(buildId, slot, { accepted, failed })
   }
 
   /** The server numbers the cells anew: so not under another finger, and the old numbers are not used meanwhile. */

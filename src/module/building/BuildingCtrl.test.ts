@@ -20,7 +20,7 @@ const job = (buildId: number, status: number, endTime: number, startTime = 0) =>
 })
 const lot = (buildId: number, slot: number) => ({ buildId, slot, productNo: 1, productNum: 10 })
 const receive = (productQueueList: ReturnType<typeof job>[], finishProductList: ReturnType<typeof lot>[] = []) =>
-  BuildingCtrl.updateProductQueue({ errorCode: 0, productQueueList, finishProductList })
+  BuildingCtrl.updateProductQueue({ productQueueList, finishProductList })
 
 test('a list reports the queues whose length, status or end differ, and the boxes whose count does', () => {
   const { events } = freshClient()
@@ -30,7 +30,6 @@ test('a list reports the queues whose length, status or end differ, and the boxe
     [job(6, 2, 0), job(2, 1, 9, 5), job(3, 1, 8), job(4, 3, 9), job(5, 1, 9), job(5, 2, 0)],
     [lot(7, 1), lot(2, 2), lot(3, 1), lot(3, 2)],
   )
-  BuildingCtrl.updateProductQueue({ errorCode: 1, productQueueList: [], finishProductList: [] })
   expect(events).toEqual([
     ['UpdateProductQueue', [6, 3, 4, 5, 1]],
     ['UpdateFinishProduct', [1, 3, 7]],
@@ -44,7 +43,7 @@ function pollTimes(answer: (fail: () => void) => void) {
   const times: number[] = []
   vi.spyOn(NetManger, 'send').mockImplementation((...args: unknown[]) => {
     times.push(TimeManager.serverTime)
-    answer(args[4] as () => void)
+    answer(args[3] as () => void)
   })
   TimeManager.serverTime = 990
   receive([job(1, 1, 1200), job(2, 1, 1000), job(3, 3, 5), job(4, 2, 0)])

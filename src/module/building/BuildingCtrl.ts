@@ -4,11 +4,11 @@ import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { priceOf, type UpgradeObstacle, upgradeObstacle } from '../../../rules/building.ts'
 import type { Need } from '../../../rules/items.ts'
 import { MaterialSource } from '../../../rules/production.ts'
+import { type Answers, ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -36,9 +36,9 @@ class ProductionController {
 
   init() {
     this.poll.stop()
-    NetManger.addMsgListener(SCProtos.BuildGetProductQueue, this.updateProductQueue, this)
-    NetManger.addMsgListener(SCProtos.AddProductToQueue, this.recvAddProductToQueue, this)
-    NetManger.addMsgListener(SCProtos.BuildUnlockProductSlot, this.recvBuildUnlockProductSlot, this)
+    hear(SCProtos.BuildGetProductQueue, { accepted: reply => this.updateProductQueue(reply) })
+    hear(SCProtos.AddProductToQueue, { accepted: () => this.recvAddProductToQueue() })
+    hear(SCProtos.BuildUnlockProductSlot, { accepted: reply => this.recvBuildUnlockProductSlot(reply) })
   }
 
   reload() {
@@ -47,22 +47,23 @@ class ProductionController {
 
   /** One of the first loads. */
   preGetProductQueueList() {
-    const onReply = (reply: QueueList) => {
-      if (reply.errorCode) mainCtrl.failFirstLoad()
+    const accepted = (reply: QueueList) => {
       this.updateProductQueue(reply)
       EventManager.sendEvent(EventType.GameDataLoadFinish)
     }
-    NetManger.send(CSProtos.BuildGetProductQueue, {}, onReply, this, () => mainCtrl.failFirstLoad())
+    ask(CSProtos.BuildGetProductQueue, {}, { accepted, failed: () => mainCtrl.failFirstLoad() })
   }
 
   GetProductQueueList() {
-    const onReply = (reply: QueueList) => (reply.errorCode ? this.poll.retry() : this.updateProductQueue(reply))
-    NetManger.send(CSProtos.BuildGetProductQueue, {}, onReply, this, () => this.poll.retry())
+    const accepted = (reply: QueueList) => this.updateProductQueue(reply)
+    ask(CSProtos.BuildGetProductQueue, {}, { accepted, failed: () => this.poll.retry() })
   }
 
   /** Replaces the village's queues and boxes, and names the buildings that have to be drawn anew. */
-  updateProductQueue({ errorCode, productQueueList, finishProductList }: QueueList) {
-    if (errorCode) return
+  updateProductQueue({
+    productQueueList,
+    finishProductList,
+  }: Pick<QueueList, 'productQueueList' | 'finishProductList'>) {
     // First, so that a listener that throws doesn't end the polling.
     this.poll.watch(productQueueList)
     const oldBoxes = buildData.copyFinishProductMap()
@@ -78,53 +79,52 @@ class ProductionController {
     const request = { buildId, productNo, type }
     if (type === MaterialSource.Ad)
       SdkManager.playRewardAd(CSProtos.AddProductToQueue, request, AdType.ProduceMaterials)
-    else NetManger.send(CSProtos.AddProductToQueue, request, this.recvAddProductToQueue, this)
+    else ask(CSProtos.AddProductToQueue, request, { accepted: () => this.recvAddProductToQueue() })
   }
 
-  recvAddProductToQueue({ errorCode }: Proto.Building.G2C_BuildAddProductToQueue) {
-    if (!errorCode) EventManager.sendEvent(EventType.AddProductFinish)
+  recvAddProductToQueue() {
+    EventManager.sendEvent(EventType.AddProductFinish)
   }
 
   /** `slot` counts from 1, here and in the box. */
   CancelProductQueue(buildId: number, slot: number) {
-    NetManger.send(CSProtos.CancelProductQueue, { buildId, slot }, () => {}, this)
+    ask(CSProtos.CancelProductQueue, { buildId, slot })
   }
 
-  /** `onReply` also gets a refusal. */
-  CollectProduct(buildId: number, slot: number, onReply?: (reply: Proto.Building.G2C_BuildCollectProduct) => void) {
-    NetManger.send(CSProtos.BuildCollectProduct, { buildId, slot }, reply => onReply?.(reply), this)
+  CollectProduct(buildId: number, slot: number, answers: Answers<Proto.Building.G2C_BuildCollectProduct>) {
+    ask(CSProtos.BuildCollectProduct, { buildId, slot }, answers)
   }
 
   UnlockProductSlot(buildId: number) {
-    NetManger.send(CSProtos.BuildUnlockProductSlot, { buildId }, this.recvBuildUnlockProductSlot, this)
+    ask(CSProtos.BuildUnlockProductSlot, { buildId }, { accepted: reply => this.recvBuildUnlockProductSlot(reply) })
   }
 
   recvBuildUnlockProductSlot(reply: Proto.Building.G2C_BuildUnlockProductSlot) {
-    if (reply.errorCode || !reply.buildData) return
+    if (!reply.buildData) return
     buildData.updateBuildData([reply.buildData])
     EventManager.sendEvent(EventType.UnlockProductQueue)
   }
 
-  /** Has the gaps in a building's box closed. */
+  /** Has the gaps in a building's box closed. `onAnswered` also runs after a refusal, or when no answer will come. */
   BuildUpdateFinishProduct(buildId: number, onAnswered?: () => void) {
-    const onReply = ({ errorCode, finishProduct }: Proto.Building.G2C_BuildUpdateFinishProduct) => {
+    const accepted = ({ finishProduct }: Proto.Building.G2C_BuildUpdateFinishProduct) => {
       onAnswered?.()
-      if (errorCode || finishProduct.length === 0) return
+      if (finishProduct.length === 0) return
       buildData.sortFinishProduct(finishProduct)
       EventManager.sendEvent(EventType.UpdateFinishProduct, [finishProduct[0].buildId])
     }
-    NetManger.send(CSProtos.BuildUpdateFinishProduct, { buildId }, onReply, this)
+    ask(CSProtos.BuildUpdateFinishProduct, { buildId }, { accepted, failed: onAnswered })
   }
 
   /** Begins an upgrade or a repair. */
   sendBuildUpMsg(buildId: number) {
-    const onReply = (reply: Proto.Building.G2C_BuildLevelUp) => {
-      if (reply.errorCode || !reply.buildData) return
+    const accepted = (reply: Proto.Building.G2C_BuildLevelUp) => {
+      if (!reply.buildData) return
       buildData.updateBuildData([reply.buildData])
       if (reply.buildQueueData) buildData.updateBuildQueue([reply.buildQueueData])
       buildCtrl.updateBuildObject(reply.buildData.buildId)
     }
-    NetManger.send(CSProtos.BuildLvlUp, { buildId }, onReply, this)
+    ask(CSProtos.BuildLvlUp, { buildId }, { accepted })
   }
 
   /** Whether nothing is seen in the way of a building's next level. Unless `quiet`, the player is told what is. */

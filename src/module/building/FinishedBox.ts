@@ -61,9 +61,7 @@ export class FinishedBox {
     once(`goods ${buildId}:${slot}`, () => {
       const fromPos = convertVec2(centreOf(cell))
       SoundManager.playCfg(SoundManager.getCfg(TIPS_HARVEST))
-      BuildingCtrl.CollectProduct(buildId, slot, reply => {
-        if (!reply.errorCode) announceGains(reply, fromPos)
-      })
+      BuildingCtrl.CollectProduct(buildId, slot, { accepted: reply => announceGains(reply, fromPos) })
     })
   }
 }

@@ -2,9 +2,9 @@
 
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { NetManger } from '../../core/NetManger.ts'
 import type { Point } from '../../engine/index.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
@@ -26,7 +26,7 @@ class BuildingStoreController {
   init() {
     EventManager.regEvent(EventType.AccessGame, this.onAccessGame, this)
     EventManager.regEvent(EventType.BuildUpgradeFinish, this.onWorkFinished, this)
-    NetManger.addMsgListener(SCProtos.BuildStorePutIn, this.recvPutIn, this)
+    hear(SCProtos.BuildStorePutIn, { accepted: reply => this.recvPutIn(reply) })
   }
 
   reload() {
@@ -34,36 +34,33 @@ class BuildingStoreController {
   }
 
   reqBuildStoreData(done?: () => void) {
-    const onReply = ({ errorCode, storeList }: Proto.Building.G2C_BuildStoreData) => {
-      if (errorCode) mainCtrl.failFirstLoad()
-      else buildmakeData.resetBuildStoreData(storeList)
+    const accepted = ({ storeList }: Proto.Building.G2C_BuildStoreData) => {
+      buildmakeData.resetBuildStoreData(storeList)
       done?.()
     }
-    NetManger.send(CSProtos.BuildStoreData, {}, onReply, () => mainCtrl.failFirstLoad())
+    ask(CSProtos.BuildStoreData, {}, { accepted, failed: () => mainCtrl.failFirstLoad() })
   }
 
   /** `done` also runs after a refusal. */
   reqBuildStorePutIn(buildId: number, done?: () => void) {
-    NetManger.send(CSProtos.BuildStorePutIn, { buildId }, reply => {
+    const accepted = (reply: Proto.Building.G2C_BuildStorePutIn) => {
       this.recvPutIn(reply)
       done?.()
-    })
+    }
+    ask(CSProtos.BuildStorePutIn, { buildId }, { accepted, refused: () => done?.() })
   }
 
   reqBuildStoreTakeOut(buildId: number, posX: number, posY: number, direction: BuildDirection, onPlaced?: () => void) {
-    NetManger.send(
-      CSProtos.BuildStoreTakeOut,
-      { buildId, posX, posY, direction },
-      ({ errorCode, buildData: build }) => {
-        if (errorCode || !build) return
-        buildmakeData.removeBuildStoreData(build.buildId)
-        buildData.updateBuildData([build])
-        buildCtrl.createBuildObject(build.buildId)
-        EventManager.sendEvent(EventType.BuildCreate, build.buildId)
-        EventManager.sendEvent(EventType.StoreBuildsUpdate, build.buildId)
-        onPlaced?.()
-      },
-    )
+    const accepted = ({ buildData: build }: Proto.Building.G2C_BuildStoreTakeOut) => {
+      if (!build) return
+      buildmakeData.removeBuildStoreData(build.buildId)
+      buildData.updateBuildData([build])
+      buildCtrl.createBuildObject(build.buildId)
+      EventManager.sendEvent(EventType.BuildCreate, build.buildId)
+      EventManager.sendEvent(EventType.StoreBuildsUpdate, build.buildId)
+      onPlaced?.()
+    }
+    ask(CSProtos.BuildStoreTakeOut, { buildId, posX, posY, direction }, { accepted })
   }
 
   /** The front tile of the free place nearest to the middle of the view. The footprint may fit there only turned. */
@@ -93,8 +90,8 @@ class BuildingStoreController {
     buildmakeData.cleanRedPoint(buildmakeData.getBuildmakeIndexByType(BuildType.Decorative))
   }
 
-  private recvPutIn({ errorCode, storeData }: Proto.Building.G2C_BuildStorePutIn) {
-    if (errorCode || !storeData) return
+  private recvPutIn({ storeData }: Proto.Building.G2C_BuildStorePutIn) {
+    if (!storeData) return
     buildmakeData.updateBuildStoreData([storeData])
     buildData.removeBuildData(storeData.buildId)
     EventManager.sendEvent(EventType.StoreBuildsUpdate, storeData.buildId)

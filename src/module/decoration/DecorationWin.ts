@@ -38,6 +38,8 @@ export class DecorationWin extends BaseWindow<WinType.DecorationWin, UI_Decorati
 
   protected override doShown() {
     EventManager.regEvent(EventType.RechargeResult, this.rechargeResultCallback, this)
+    // The purchase may have been left without an answer.
+    this.contentPane.m_btnBuy.touchable = true
     const offers = DecorationData.getAllDecorationDatas().map(row => row.rechargeid)
     ReportsManager.reportWinOpen(this.winType, this.params?.autoOpen, offers)
     this.fillStage(this.comesBack ? undefined : (this.params?.buildId ?? 0))

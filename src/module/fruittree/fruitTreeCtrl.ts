@@ -1,5 +1,7 @@
 /** Asks the server for the coins that wait on the fruit trees, keeps their number, and reports taps. */
+import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -26,20 +28,17 @@ class FruitTreeController {
     return this.totalRewardNum
   }
 
-  reqGoldTreeData(done?: () => void) {
-    NetManger.send(CSProtos.GoldTreeData, {}, ({ errorCode, totalNum }) => {
-      if (!errorCode) this.setTotal(totalNum)
-      done?.()
-    })
+  reqGoldTreeData() {
+    ask(CSProtos.GoldTreeData, {}, { accepted: ({ totalNum }) => this.setTotal(totalNum) })
   }
 
   /** `type` is one of `TREE_DRAW`. A refusal calls nothing. */
   reqGoldTreeDraw(type: number, done?: (coins: number) => void) {
-    NetManger.send(CSProtos.GoldTreeDraw, { type }, ({ errorCode, total }) => {
-      if (errorCode) return
+    const accepted = ({ total }: Proto.GoldTree.G2C_GoldTreeDraw) => {
       this.setTotal(0)
       done?.(total)
-    })
+    }
+    ask(CSProtos.GoldTreeDraw, { type }, { accepted })
   }
 
   /** The taps of three seconds go out as one request. */
@@ -53,7 +52,7 @@ class FruitTreeController {
   }
 
   reqGoldTreeClick() {
-    NetManger.send(CSProtos.GoldTreeClick, { count: this.taps }, () => {})
+    ask(CSProtos.GoldTreeClick, { count: this.taps })
   }
 
   private setTotal(total: number) {

@@ -120,6 +120,18 @@ test('a refused heartbeat leaves clock and token alone', () => {
   expect([TimeManager.serverTime, loginData.roleToken, done.mock.calls.length]).toEqual([1000, 'good', 1])
 })
 
+test('a refusal says nothing of likes and gift codes', () => {
+  freshClient()
+  vi.spyOn(NetManger, 'isConnected').mockReturnValue(true)
+  mainData.likeValue = 7
+  const done = vi.fn()
+  mainCtrl.queryCodeStatus('village', done)
+  push(SCProtos.GameUserCodeStatus, { errorCode: 1 })
+  mainCtrl.reqGameLikeValue(done)
+  push(SCProtos.GameLikeValue, { errorCode: 1 })
+  expect([mainData.likeValue, done.mock.calls]).toEqual([7, []])
+})
+
 test.each([
   [FuncEnum.SignIn, [20101007], '人物4级解锁', []],
   [FuncEnum.Train, [20101006], '主屋7级解锁', []],

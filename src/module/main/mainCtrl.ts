@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { unmetLimit } from '../../../rules/unlocking.ts'
-import { ask } from '../../core/ask.ts'
+import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager, type PayloadOf } from '../../core/EventManager.ts'
@@ -125,26 +125,25 @@ class PlayerController {
 
   /** A refusal comes with its text and code; a request that failed on the way has code 0. */
   requestPlayerInfo(roleId: number, roleToken: string, done?: (error: Error | null, code: number) => void) {
-    const onReply = (reply: Proto.Game.G2C_LoginRole) => {
-      const code = reply.errorCode
-      if (code) return done?.(new Error(mainData.getErrorMsg(code, CSProtos.PlayerInfo)), code)
+    const accepted = (reply: Proto.Game.G2C_LoginRole) => {
       if (!reply.roleData) return done?.(new Error(CommonText.Tips.reconnectFailed), 0)
       applyPlayerInfo(reply)
       done?.(null, 0)
     }
-    NetManger.send(CSProtos.PlayerInfo, { roleId, roleToken }, onReply, this, error => done?.(error, 0))
+    const refused = (code: number) => done?.(new Error(mainData.getErrorMsg(code, CSProtos.PlayerInfo)), code)
+    ask(CSProtos.PlayerInfo, { roleId, roleToken }, { accepted, refused, lost: error => done?.(error, 0) })
   }
 
   /** Also the heartbeat. While the connection is not open, nothing is sent and nobody is called. */
   requestSystemTime(done?: () => void, onFail?: (error: Error) => void) {
     if (!NetManger.isConnected()) return
-    const onReply = ({ errorCode, systemTime, roleToken }: Proto.Game.G2C_SystemTime) => {
+    const accepted = ({ systemTime, roleToken }: Proto.Game.G2C_SystemTime) => {
       // Time 0 would make every countdown wrong, and without a token the next reconnection would be refused.
-      if (!errorCode && systemTime) TimeManager.serverTime = systemTime
-      if (!errorCode && roleToken) loginData.roleToken = roleToken
+      if (systemTime) TimeManager.serverTime = systemTime
+      if (roleToken) loginData.roleToken = roleToken
       done?.()
     }
-    NetManger.send(CSProtos.SystemTime, { clientTime: 0 }, onReply, this, onFail)
+    ask(CSProtos.SystemTime, { clientTime: 0 }, { accepted, refused: () => done?.(), lost: onFail })
   }
 
   /** A 0 or an empty text is not sent, and leaves its field as it is. */
@@ -158,16 +157,17 @@ class PlayerController {
       guideStep: wrap(guideStep),
       photos: photos?.map(value => ({ value })),
     }
-    NetManger.send(CSProtos.ChangeRoleData, request, reply => done?.(!reply.errorCode), this)
+    ask(CSProtos.ChangeRoleData, request, { accepted: () => done?.(true), failed: () => done?.(false) })
   }
 
-  /** The event `ItemSell` tells the reply. */
+  /** The event `ItemSell` tells the reply. If none comes, the stack that is left tells whether it was sold. */
   requestItemSell(packType: ItemPackType, itemId: number, itemNum: number) {
-    const onReply = ({ errorCode }: Proto.Pack.G2C_PackSellItem) => {
-      if (errorCode) Log.log('backItemSell', errorCode)
-      EventManager.sendEvent(EventType.ItemSell, errorCode)
+    const refused = (code: number) => {
+      Log.log('backItemSell', code)
+      EventManager.sendEvent(EventType.ItemSell, code)
     }
-    NetManger.send(CSProtos.PackSellItem, { packType, itemId, itemNum }, onReply, this)
+    const accepted = () => EventManager.sendEvent(EventType.ItemSell, 0)
+    ask(CSProtos.PackSellItem, { packType, itemId, itemNum }, { accepted, refused })
   }
 
   /** Missing building materials, which only an advertisement pays for. */
@@ -177,23 +177,23 @@ class PlayerController {
 
   /** `buff` is the whole frame of the request that the advertisement has paid for. */
   reqGameWatchAds(adType: AdType | 0, buff: Uint8Array) {
-    const onReply = ({ errorCode, type }: Proto.Game.G2C_GameWatchAds) => {
-      if (errorCode) return
+    const accepted = ({ type }: Proto.Game.G2C_GameWatchAds) => {
       SdkManager.increseAdCount(type)
       if (type === AdType.PedelarEnergy)
         EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
     }
-    NetManger.send(CSProtos.GameWatchAds, { type: adType, buff }, onReply, this)
+    ask(CSProtos.GameWatchAds, { type: adType, buff }, { accepted })
   }
 
   reqGameLikeValue(done?: () => void) {
-    const onReply = (reply: Proto.Game.G2C_GameLikeValue) => {
+    const accepted = (reply: Proto.Game.G2C_GameLikeValue) => {
       this.takeLikeValue(reply)
       done?.()
     }
-    NetManger.send(CSProtos.GameLikeValue, {}, onReply, this)
+    ask(CSProtos.GameLikeValue, {}, { accepted })
   }
 
+  /** A refusal says nothing of the code, and calls nobody. */
   queryCodeStatus(code: string, done: (canRedeem: boolean) => void) {
     ask(CSProtos.GameUserCodeStatus, { code }, { accepted: ({ status }) => done(status === CODE_REDEEMABLE) })
   }
@@ -219,12 +219,13 @@ class PlayerController {
   private listenToPushes() {
     NetManger.addMsgListener(SCProtos.UpdatePlayerInfo, applyRoleChange, this)
     NetManger.addMsgListener(SCProtos.ItemChange, applyItemChange, this)
-    NetManger.addMsgListener(SCProtos.KickPlayerOffline, showKick, this)
+    // Its code is the reason.
+    hear(SCProtos.KickPlayerOffline, { accepted: () => showKick(), refused: showKick })
     // Paid by an advertisement, so its reply comes as a push; the goods come with `ItemChange`.
-    NetManger.addMsgListener(SCProtos.PackBuyItemList, () => {}, this)
+    hear(SCProtos.PackBuyItemList, {})
     NetManger.addMsgListener(SCProtos.PackBoxItem, showBoxItems, this)
     NetManger.addMsgListener(SCProtos.GameAdsUpdate, this.startNewDay, this)
-    NetManger.addMsgListener(SCProtos.GameLikeValue, this.takeLikeValue, this)
+    hear(SCProtos.GameLikeValue, { accepted: reply => this.takeLikeValue(reply) })
   }
 
   private startNewDay() {

@@ -1,5 +1,4 @@
 /** What the player is told when the server refuses something, sends the player away, or cannot be reached. */
-import type { Proto } from '../../../../proto/generated/Proto.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { WinStack, WinType } from '../../../core/Define.ts'
 import { NetManger } from '../../../core/NetManger.ts'
@@ -26,10 +25,10 @@ export function showServerError(key: number) {
   if (!shown?.isStoreHouse) UIManager.openWin(WinType.LackTipsWin, { isStoreHouse: true, jumpcallback() {} })
 }
 
-export function showKick({ errorCode }: Proto.Game.G2C_KickPlayerOffline) {
+export function showKick(reason?: number) {
   NetManger.closeSocket()
   const { sameAccount, serverKick } = CommonText.KickContent
-  const content = errorCode === LOGGED_IN_ELSEWHERE ? sameAccount : serverKick
+  const content = reason === LOGGED_IN_ELSEWHERE ? sameAccount : serverKick
   // Above the guide, which would keep the player from it.
   UIManager.openWin(WinType.SysNotifyWin, { content, sure: logOut, close: logOut })
 }
