@@ -271,7 +271,7 @@ export const STOPS: Partial<Record<WinName, Stop>> = {
       const { friendData } = await import('/src/module/friend/friendData.ts')
       const { LoveData } = await import('/src/module/love/LoveData.ts')
       const loveId = friendData.getFriendIDs().find(each => !friendData.isRobot(each))
-      LoveData.updateLoverData({ inviteId: 0, loveId, loveTime: TimeManager.serverTime - 12 * 86400 })
+      LoveData.updateLoverData({ sex: 1, inviteId: 0, loveId, loveTime: TimeManager.serverTime - 12 * 86400 })
     },
   },
   LoveDivorceWin: { make: () => ({}) },

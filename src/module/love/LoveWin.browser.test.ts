@@ -10,6 +10,8 @@ import { raiseMainHouse, stage } from '../../../tools/client/staging.ts'
 
 const ROSE = 10025101
 
+import type { LoveWin } from './LoveWin.ts'
+
 test('a rose is answered in the other page; the two share a room, and part for one price', async () => {
   const { player: anna, role, server } = await enterVillage({ level: 12, items: { [ROSE]: 1, [DIAMOND_ITEM_ID]: 50 } })
   const { client, login, roleId: benId } = await server.play('ben')
@@ -28,9 +30,14 @@ test('a rose is answered in the other page; the two share a room, and part for o
   const ben = await Player.enter(await openPage('/', { paused: true, blind: true }), login)
   await anna.page.evaluate(async () => (await import('/src/module/friend/friendCtrl.ts')).friendCtrl.reqFriendData())
 
+  const formerIcon = await role(each => each.role.record.icon)
   await anna.tap('MainWin', 'talk')
   await anna.tap('LoveSettingWin', 'womanItem')
   await anna.tap('LoveSettingWin', 'sure')
+  await anna.sees('LoveWin')
+  const icon = await role(each => each.role.record.icon)
+  expect(icon).not.toBe(formerIcon)
+  expect(await anna.page.evaluate(shownHead)).toBe(await anna.page.evaluate(headOf, icon))
   await anna.tap('LoveWin', 'invite')
   await anna.tap('FriendChooseWin', 'list.[0].invite')
   await anna.tapTwice('LoveInviteWin', 'invite')
@@ -64,6 +71,18 @@ test('a rose is answered in the other page; the two share a room, and part for o
     0, 0, 30,
   ])
 })
+
+/** Runs in the page: the player's own in the love window. */
+async function shownHead() {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  return (UIManager.getWin(WinType.LoveWin) as LoveWin).contentPane.m_me.icon
+}
+
+/** Runs in the page. */
+async function headOf(icon: number) {
+  return (await import('/src/module/main/mainData.ts')).mainData.getHeadIcon(icon)
+}
 
 /** Runs in the page. */
 async function enterRoom() {
