@@ -22,6 +22,8 @@ export class HomePointer {
   private readonly pointer: UI_Navigation
   /** Whatever else on the main screen takes touches. */
   private readonly buttons: View[]
+  /** Where its middle can't be. Worked out once until a button changes: the map tells of every step. */
+  private taken?: Rect[]
 
   constructor(screen: UI_MainView, timerOwner: object) {
     this.pointer = screen.m_navigation
@@ -30,6 +32,7 @@ export class HomePointer {
     this.buttons = parts.filter(part => part.opaque)
     // They come, go and close up at any time. Their places are known once the layout has run.
     const lookAgain = () => {
+      this.taken = undefined
       TimerManager.unscheduleForTarget(timerOwner, this.placeNavigation)
       TimerManager.scheduleOnceByFrame(this.placeNavigation, timerOwner)
     }
@@ -44,13 +47,12 @@ export class HomePointer {
     const [wanted, middle] = [place.point, mapMgr.camera.viewCenter].map(point =>
       pointer.parent!.toLocal(convertVec2(point)),
     )
-    const { x, y } = freePlace(wanted, middle, this.takenPlaces())
+    const { x, y } = freePlace(wanted, middle, (this.taken ??= this.takenPlaces()))
     pointer.x = x - pointer.width / 2
     pointer.y = y - pointer.height / 2
     pointer.m_arrow.angle = place.angle
   }
 
-  /** Where its middle can't be. */
   private takenPlaces() {
     const { pointer, buttons } = this
     const [besides, above] = [pointer.width / 2 + ARROW_LENGTH, pointer.height / 2 + ARROW_LENGTH]
