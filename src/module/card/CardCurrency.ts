@@ -19,6 +19,10 @@ export class CardCurrency extends BaseComp(UI_CardCurrency) {
   protected override doShown() {
     EventManager.regEvent(EventType.updateDrawItem, this.showDrawItems, this)
     EventManager.regEvent(EventType.MoneyChange, ({ changeValue }) => this.showCoins(changeValue), this)
+    this.doRefresh()
+  }
+
+  protected override doRefresh() {
     this.showDrawItems()
     this.showCoins()
   }

@@ -30,6 +30,10 @@ export class CommonCurrencyItem extends BaseComp(UI_CommonCurrencyItem) {
     this.updateItem()
   }
 
+  protected override doRefresh() {
+    this.updateItem()
+  }
+
   get itemId() {
     return this.#itemId
   }

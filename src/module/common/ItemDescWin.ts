@@ -42,6 +42,10 @@ export class ItemDescWin extends BaseWindow<WinType.ItemDesc, UI_ItemDescWin> {
     this.showButtons(shown.item, 'isShow' in params && !!params.isShow)
   }
 
+  protected override doRefresh() {
+    this.doShown()
+  }
+
   private describe(item: ItemRow, count: number) {
     const view = this.contentPane
     const icon = view.m_itemIcon as ItemIcon

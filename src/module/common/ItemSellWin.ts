@@ -24,6 +24,8 @@ const REPEAT = { after: 0.5, every: 0.01 }
 export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
   private count = 1
   private price = 0
+  /** As it was shown last. */
+  private held = 0
 
   protected override doInitRes() {
     this.initRes(UI_ItemSellWin.URL)
@@ -83,13 +85,19 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     this.showHeld()
   }
 
+  /** If the stack has changed, it was sold and only the answer was lost. */
   protected override doRefresh() {
-    this.showHeld()
+    if (this.held !== this.countHeld()) UIManager.closeWin(WinType.ItemSell)
   }
 
   /** The chosen count stays as the player has set it. */
   private showHeld() {
-    this.contentPane.m_txtHeld.setValues({ count: stackAt(this.params)?.itemNum ?? 0 })
+    this.held = this.countHeld()
+    this.contentPane.m_txtHeld.setValues({ count: this.held })
+  }
+
+  private countHeld() {
+    return stackAt(this.params)?.itemNum ?? 0
   }
 
   private sell() {
@@ -105,6 +113,6 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     if (!refusal) return UIManager.closeWin(WinType.ItemSell)
     if (refusal !== TOO_FEW) return
     toast(CommonText.Item.sellFail)
-    this.choose(this.count, stackAt(this.params)?.itemNum ?? 0)
+    this.choose(this.count, this.countHeld())
   }
 }

@@ -37,4 +37,8 @@ export class TruckSelectCardWin extends BaseWindow<WinType.TruckSelectCardWin, U
       },
     })
   }
+
+  protected override doRefresh() {
+    this.doShown()
+  }
 }
