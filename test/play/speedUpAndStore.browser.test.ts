@@ -1,10 +1,12 @@
 /** A new player speeds two crops up, and extends the storehouse, with tickets and with an advertisement. */
 import { expect, test } from 'vitest'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { AD_TICKET_ITEM_ID, DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { findLine } from '../../server/features/production/lines.ts'
+import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
-const [FIELD, GROW_RICE] = [20130001, 10200001]
+const [FIELD, GROW_RICE, RICE] = [20130001, 10200001, 10030001]
 
 /** Runs in the page. */
 async function sowTwice([buildId, product]: number[]) {
@@ -58,4 +60,14 @@ test('a double tap pays for one job; tickets stand in for advertisements until t
   expect(await extensionEnd()).toBe(firstEnd)
   await watch(1)
   await expect.poll(extensionEnd, { timeout: 20_000 }).toBe(firstEnd + 1000)
+})
+
+test('a sale whose answer is lost is not offered again', async () => {
+  const { player, role } = await enterVillage({ items: { [RICE]: 20 } })
+  await player.open('ItemDesc', { itemId: RICE, type: 2, isShow: true })
+  await player.tap('ItemDesc', 'btnSell')
+  await player.type('ItemSell', 'inputSellCount', '15')
+  await loseAnswer(player, CSProtos.PackSellItem, () => player.tapTwice('ItemSell', 'btnSell'))
+  await player.leaves('ItemSell')
+  expect(await role(each => each.count(RICE))).toBe(5)
 })

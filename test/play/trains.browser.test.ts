@@ -87,6 +87,7 @@ test('an order is changed, a train bought and a prize taken; what a broken line 
   expect(await diamonds()).toBe(2010)
   await loseAnswer(player, CSProtos.TrainRefresh, () => player.tapTwice('TrainWin', `${CARD}.btnRefresh`))
   expect(await diamonds()).toBe(2000)
+  await player.reads('2,000')
 
   await player.tapTwice('TrainWin', 'listTrain.[2].btnOpen')
   await loseAnswer(player, CSProtos.TrainUnlock, () => player.tapTwice('CommonUseTipsWin', 'btnSure'))

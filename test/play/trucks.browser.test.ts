@@ -11,7 +11,7 @@ import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const [RICE, BOOK] = [10030001, 10010002]
-const [GOODS_WANTED, RIDDLE] = [1, 2000]
+const [GOODS_WANTED, HELPER_WANTED, RIDDLE] = [1, 1001, 2000]
 const FIRST_PLACE = 'listBigMap.[7].map0'
 
 const enterYard = (items: Record<number, number>) =>
@@ -135,6 +135,38 @@ test('an order is given up, events are skipped, and the prize is paid without th
   await player.leaves('TruckEventWin')
   expect(await role(each => destinationsOf(each)[0].finishCount)).toBe(1)
   expect(await role(each => each.count(GOLD_ITEM_ID))).toBeGreaterThan(0)
+})
+
+test('who looks a helper up, or buys vouchers in the shop, goes on where he was', async () => {
+  const { player, role } = await enterYard({ [RICE]: 5, [DIAMOND_ITEM_ID]: 0 })
+  await role(each => {
+    const events = [{ id: 1, cid: HELPER_WANTED, state: 0 }]
+    Object.assign(firstOrder(each), { truckId: 1, trip: { endsAt: each.now, isBack: false, events } })
+  })
+  await player.open('TruckWin')
+  await player.tap('TruckWin', FIRST_PLACE)
+  await player.tap('TruckWin', 'truckAllOrderComp.listOrder.[0]')
+  await player.tap('TruckEventWin', 'loaderTouch')
+  await player.tap('TruckSelectCardWin', 'cardList.[0].detailBtn')
+  await player.tap('CardInfoWin', 'backBtn')
+  await player.leaves('CardInfoWin')
+  await player.tap('TruckSelectCardWin', 'cardList.[0]')
+  await player.leaves('TruckSelectCardWin')
+  await player.tap('TruckEventWin', 'btnClose')
+
+  await player.tap('TruckWin', 'truckAllOrderComp.listOrder.[1]')
+  await player.tap('TruckLogisticsInfoWin', 'listNeed.[0]')
+  await player.tap('TruckOrderInfoWin', 'btnBuy')
+  await player.tap('LackTipsWin', 'mall')
+  await player.sees('MallWin')
+  await role(each => each.give([{ itemNo: DIAMOND_ITEM_ID, itemNum: 50 }]))
+  await player.tap('MallWin', 'backBtn')
+  await player.leaves('MallWin')
+  await player.tap('TruckLogisticsInfoWin', 'listNeed.[0]')
+  await player.tap('TruckOrderInfoWin', 'btnBuy')
+  await player.tap('CommonUseTipsWin', 'btnSure')
+  await player.leaves('TruckOrderInfoWin')
+  expect(await role(each => destinationsOf(each)[0].orders[1].loaded)).toEqual([0])
 })
 
 test('a prize whose answer is lost with the line is paid once, and the orders show the truth afterwards', async () => {

@@ -11,6 +11,7 @@ import { placeBeside, type View } from '../../gui/index.ts'
 import { UI_BuildingSelectCardList } from '../../ui/Building/UI_BuildingSelectCardList.ts'
 import type { UI_BuildingSelectItem } from '../../ui/Building/UI_BuildingSelectItem.ts'
 import { CardCtrl } from '../card/CardCtrl.ts'
+import { CardData } from '../card/CardData.ts'
 import type { Card } from '../card/cardDefine.ts'
 import { getCardConf } from '../card/cardTables.ts'
 import type { CommonCardItem } from '../common/CommonCardItem.ts'
@@ -51,15 +52,26 @@ export class BuildingSelectCardList extends BaseWindow<WinType.SelectCardList, U
   }
 
   protected override doShown() {
-    const view = this.contentPane
     EventManager.regEvent(EventType.CardTakeoff, this.onTakeoff, this)
     this.isChange = this.params.isChange
     this.successor = 0
+    this.contentPane.m_showCardTips.selectedIndex = 0
+    this.listCards()
+    this.contentPane.m_cardList.scrollTo(0)
+  }
+
+  /** If somebody else works there by now, the choice was carried out, and only the answer was lost. */
+  protected override doRefresh() {
+    const { buildId, cardOnlyId = 0 } = this.params
+    if ((CardData.getCardByBuildId(buildId)?.onlyId ?? 0) === cardOnlyId) this.listCards()
+    else this.hide(true)
+  }
+
+  private listCards() {
+    const { m_empty, m_cardList } = this.contentPane
     this.cardList = candidatesFor(this.params.buildId)
-    view.m_showCardTips.selectedIndex = 0
-    view.m_empty.visible = this.cardList.length === 0
-    view.m_cardList.numItems = this.cardList.length
-    view.m_cardList.scrollTo(0)
+    m_empty.visible = this.cardList.length === 0
+    m_cardList.numItems = this.cardList.length
   }
 
   private showCard(row: UI_BuildingSelectItem, card: Card) {

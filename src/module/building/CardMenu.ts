@@ -25,7 +25,6 @@ export class CardMenu {
     view: MenuView,
     private readonly page: Pick<Controller, 'selectedIndex'>,
   ) {
-    view.m_changeCardBg.coversScreen = true
     view.m_changeCardBg.onTap = () => this.show(false)
     view.m_changeCardBtn.onTap = () => this.swap()
     view.m_downCardBtn.onTap = singleTap(this, () => this.takeOff())

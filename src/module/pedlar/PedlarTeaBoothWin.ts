@@ -30,6 +30,7 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
     this.addBlackBg()
     view.m_btnClose.onTap = () => this.hide()
     this.menu = new CardMenu(view, view.m_ctrlShowChange)
+    view.m_changeCardBg.coversScreen = true
     view.m_loderTouch.onTap = () => this.menu.choose()
     view.m_cardItem.onTap = () => this.menu.show(true)
     view.m_listPedlar.renderItem = (index, row) => {
