@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { setUpNetwork } from './net/setUpNetwork.ts'
-import { isSecondTouch, once, singleTap } from './singleTap.ts'
+import { endSeries, isSecondTouch, once, singleTap } from './singleTap.ts'
 
 const { SystemTime } = CSProtos
 let now = 1000
@@ -42,4 +42,16 @@ test('a double tap is two touches of one place in a short time', () => {
   expect(isSecondTouch(touch(0))).toBe(false)
   singleTap('well', () => {})(undefined)
   expect([touch(200, 110), touch(250, 300), touch(500)].map(isSecondTouch)).toEqual([true, false, false])
+})
+
+test('who taps a story to its end goes on for a moment, and presses nothing with it', () => {
+  const touch = (timeStamp: number, clientX = 100) => ({ timeStamp, clientX, clientY: 100 })
+  isSecondTouch(touch(10_000))
+  endSeries()
+  expect([10_300, 10_800, 11_450].map(each => isSecondTouch(touch(each)))).toEqual([true, true, true])
+  expect(isSecondTouch(touch(12_200))).toBe(false)
+
+  isSecondTouch(touch(20_000))
+  endSeries()
+  expect([touch(20_100, 300), touch(20_200)].map(isSecondTouch)).toEqual([false, false])
 })

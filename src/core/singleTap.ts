@@ -8,6 +8,10 @@ import type { PendingRequest } from './net/PendingRequest.ts'
 const DOUBLE_TAP_MS = 400
 /** Two touches of a double tap lie no further apart, in pixels of the page. */
 const SAME_PLACE = 40
+/** Taps of one series follow each other this soon. */
+const RHYTHM_MS = 700
+/** By then everybody has seen that the scene is another one. */
+const LONGEST_SERIES_MS = 2000
 
 interface Touch {
   timeStamp: number
@@ -18,6 +22,8 @@ interface Touch {
 const running = new Map<unknown, { at: number; sent: readonly PendingRequest[] }>()
 let lastTouch: Touch | undefined
 let spendingTouch: Touch | undefined
+/** The tap that ended a series, and the last one that has come after it. */
+let series: { end: Touch; last: Touch } | undefined
 
 /**
  * Runs `action` unless the last one of this `subject` still runs, and tells whether it did. The subject is what is
@@ -43,17 +49,33 @@ export function singleTap<Event>(subject: unknown, action: (event: Event) => voi
 }
 
 /**
- * Takes note of each touch, and tells whether it completes a double tap on what has just spent or claimed something. It
- * counts when it was made: a slow phone may handle it much later.
+ * For whatever is tapped through line by line, when it closes. Who reads fast taps on for a moment, and must not press
+ * what has come to light.
+ */
+export function endSeries() {
+  if (lastTouch) series = { end: lastTouch, last: lastTouch }
+}
+
+/**
+ * Takes note of each touch, and tells whether it was meant for what is gone: it completes a double tap on what has just
+ * spent or claimed something, or belongs to a series that has ended. It counts when it was made: a slow phone may handle
+ * it much later.
  */
 export function isSecondTouch(touch: Touch) {
-  const first = spendingTouch
-  const isSecond =
-    first !== undefined &&
-    touch.timeStamp - first.timeStamp < DOUBLE_TAP_MS &&
-    Math.hypot(touch.clientX - first.clientX, touch.clientY - first.clientY) < SAME_PLACE
+  const isSecond = follows(touch, spendingTouch, DOUBLE_TAP_MS) || goesOn(touch)
   if (!isSecond) lastTouch = touch
   return isSecond
+}
+
+function goesOn(touch: Touch) {
+  const isLate = follows(touch, series?.last, RHYTHM_MS) && follows(touch, series?.end, LONGEST_SERIES_MS)
+  series = series && isLate ? { ...series, last: touch } : undefined
+  return isLate
+}
+
+function follows(touch: Touch, first: Touch | undefined, within: number) {
+  if (!first || touch.timeStamp - first.timeStamp >= within) return false
+  return Math.hypot(touch.clientX - first.clientX, touch.clientY - first.clientY) < SAME_PLACE
 }
 
 /** It never reaches what has come under the finger meanwhile: another button, or a row of the window below. */

@@ -5,11 +5,12 @@ import { TaskState } from '../../rules/task.ts'
 import { tasksOf } from '../../server/features/task/tasksOf.ts'
 import { HELP_STATUS, helpOf } from '../../server/features/timetask.ts'
 import type { Player } from '../../server/game/Player.ts'
-import { cutAfter, loseAnswer } from '../browser/cutAfter.ts'
+import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const PATIENT = { timeout: 180_000 }
 const [HELP, AWARD] = [1001, 81]
+const THIRD_CHAPTER = 100300
 
 function finishHelp(each: Player) {
   const taskStatus = HELP_STATUS.finished
@@ -18,6 +19,15 @@ function finishHelp(each: Player) {
 
 function finishChapter(each: Player) {
   for (const task of tasksOf(each).mainTaskList) task.status = TaskState.rewarded
+}
+
+/** Runs in the page, which hears nothing more. */
+function goDeaf() {
+  const { send } = WebSocket.prototype
+  WebSocket.prototype.send = function (frame) {
+    this.onmessage = () => {}
+    send.call(this, frame)
+  }
 }
 
 /** Runs in the page. */
@@ -51,10 +61,11 @@ test('a chapter is announced and told, whether the line or the page ends before 
   await role(finishChapter)
   await reload()
   await player.open('Task')
-  await page.evaluate(cutAfter, CSProtos.TaskPartReward)
+  await player.find('Task', 'main.btnReward')
+  await page.evaluate(goDeaf)
   await claim()
-  await expect.poll(() => role(each => tasksOf(each).taskPart)).toBe(100300)
   await reload()
+  expect(await role(each => tasksOf(each).taskPart)).toBe(THIRD_CHAPTER)
   await page.evaluate(letWindowsOpen)
   await player.sees('TaskMainPassWin')
   await player.sees('StorylineStoryDisplayWin')

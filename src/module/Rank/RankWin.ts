@@ -83,6 +83,8 @@ export class RankWin extends BaseWindow<WinType.RankWin, UI_RankWin> {
   private showMilestones() {
     this.milestones = RankData.getPointsDatas()
     this.contentPane.m_listItem.numItems = this.milestones.length
+    // Whoever took no part in a season that is over has none.
+    this.contentPane.m_rest.visible = RankData.mRankInfo !== undefined && this.milestones.length === 0
   }
 
   private showPrizes() {

@@ -113,14 +113,15 @@ export class GuideWin extends BaseWindow<WinType.GuideTalk, UI_GuideTalk> {
     seed.visible = SOWING.includes(this.step)
   }
 
-  /** On the side of the target that has more room. */
+  /** On the side of the target that has more room; over the field's picture where the price of the seed stands there. */
   private placeTalk(target?: Target) {
     const { m_talk_Group: talk, m_safeArea } = this.contentPane
     arrangeNow()
     const { y: top, height } = m_safeArea.rectIn()
-    talk.y = target
-      ? besideTarget(target, talk.height, height + top) - top
-      : height * REST[this.step === STEP.countCoins ? 'read' : 'wait']
+    talk.y =
+      target && !SOWING.includes(this.step)
+        ? besideTarget(target, talk.height, height + top) - top
+        : height * REST[this.step === STEP.countCoins ? 'read' : 'wait']
   }
 
   private goOn() {

@@ -13,6 +13,7 @@ export class storylineChooseWin extends BaseWindow<WinType.StorylineChooseWin, U
     this.contentPane = UI_StorylineChooseWin.create()
     // No shade of its own: the question below it must stay readable.
     this.enableBlankClose = false
+    this.enableCenter = false
     this.contentPane.m_list.renderItem = (index, row) => {
       const button = row as UI_StorylineChooseBtn
       button.title = this.params.answer[index]

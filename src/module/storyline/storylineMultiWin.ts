@@ -3,7 +3,7 @@ import type { EventTalkingRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { once } from '../../core/singleTap.ts'
+import { endSeries, once } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { peopleCtrl } from '../../map/people/peopleCtrl.ts'
@@ -52,6 +52,7 @@ export class storylineMultiWin extends BaseWindow<WinType.StorylineMultiWin, UI_
   }
 
   protected override doHide() {
+    endSeries()
     this.line = undefined
     this.contentPane.m_list.numItems = 0
     UIManager.closeWinAlone(WinType.StorylineChooseWin)

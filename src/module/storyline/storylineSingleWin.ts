@@ -3,7 +3,7 @@ import type { EventTalkingRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { singleTap } from '../../core/singleTap.ts'
+import { endSeries, singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { peopleData } from '../../map/people/peopleData.ts'
@@ -65,6 +65,7 @@ export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, U
   }
 
   protected override doHide() {
+    endSeries()
     UIManager.closeWinAlone(WinType.StorylineChooseWin)
   }
 

@@ -5,6 +5,7 @@ import { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
 import { ResManager } from '../../core/ResManager.ts'
 import { SpineNode } from '../../core/SpineNode.ts'
+import { endSeries } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { PictureAsset } from '../../engine/index.ts'
 import type { Transition } from '../../gui/index.ts'
@@ -85,6 +86,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
 
   /** Whoever closed it: a story that is broken off has not been played. */
   protected override doHide() {
+    endSeries()
     this.contentPane.m_hint.stop()
     UIManager.closeWinAlone(WinType.StorylineChooseWin)
     const { callback } = this

@@ -1,0 +1,89 @@
+/** What is said lies beside what it is about, and a tap that was meant for a story ends with it. */
+import { expect, test } from 'vitest'
+import type { Rect } from '../../src/engine/index.ts'
+import { MAIN_HOUSE } from '../../tables/ids.ts'
+import type { Player, WinName } from '../../tools/browser/Player.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
+
+const PATIENT = { timeout: 180_000 }
+const YARD = 10110011
+const [QUESTION, LAST_LINE] = [32004, 32010]
+const QUICK = 200
+
+/** Runs in the page. */
+async function placeOf({ window, path }: { window: WinName; path: string }): Promise<Rect> {
+  const { Engine } = await import('/src/engine/index.ts')
+  const { findView } = await import('/src/gui/index.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  Engine.step(0)
+  return findView(UIManager.getWin(WinType[window])!.contentPane, path)!.rectIn()
+}
+
+const rectOf = ({ page }: Player, window: WinName, path: string) => page.evaluate(placeOf, { window, path })
+
+/** Runs in the page: begins a stage of the guide whatever its conditions say. */
+async function beginStage(stage: number) {
+  const { GuideAdviseCtrl } = await import('/src/module/guideAdvise/GuideAdviseCtrl.ts')
+  ;(GuideAdviseCtrl as unknown as { startGuide(id: number): void }).startGuide(stage)
+}
+
+/** Runs in the page. */
+async function buildingOf(kind: number) {
+  const { buildData } = await import('/src/map/build/buildData.ts')
+  return buildData.getBuildIDsByBuildingNo(kind)[0]
+}
+
+const overlap = (a: Rect, b: Rect) =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
+
+test('the words of the guide leave the price in sight', PATIENT, async () => {
+  const { page, player } = await enterVillage({ level: 4 })
+  const upgrade = async (kind: number) => ({ buildId: await page.evaluate(buildingOf, kind), type: 2 })
+  const stages: [stage: number, window: WinName, params: object, price: string][] = [
+    [1005001, 'BuildingWin', await upgrade(MAIN_HOUSE), 'buildingUpComp.listNeed'],
+    [1020002, 'BuildingWin', await upgrade(YARD), 'buildingUpComp.listNeed'],
+    [1033001, 'AreaUnlockWin', { areaID: 1 }, 'info'],
+  ]
+  for (const size of [
+    { width: 375, height: 667 },
+    { width: 390, height: 844 },
+  ]) {
+    await page.setViewportSize(size)
+    for (const [stage, window, params, price] of stages) {
+      await player.open(window, params)
+      await page.evaluate(beginStage, stage)
+      await player.find('GuideExWin', 'touchFinger')
+      const words = await rectOf(player, 'GuideExWin', 'talk.group')
+      expect(overlap(words, await rectOf(player, window, price)), `${stage}`).toBe(false)
+      await player.tap('GuideExWin', 'jump')
+      await player.leaves('GuideExWin')
+    }
+  }
+})
+
+test('answers leave the name of who asks in sight, also on a tablet', PATIENT, async () => {
+  const { player } = await enterVillage({}, { viewport: { width: 768, height: 1024 } })
+  await player.open('StorylineStoryDisplayWin', { id: QUESTION, ignoreServer: true })
+  await player.find('StorylineChooseWin', 'list.[1]')
+  const [answers, name] = [
+    await rectOf(player, 'StorylineChooseWin', 'list'),
+    await rectOf(player, 'StorylineStoryDisplayWin', 'name'),
+  ]
+  expect(answers.y + answers.height).toBeLessThan(name.y)
+})
+
+test('quick taps through the end of a story press nothing on the main screen', PATIENT, async () => {
+  const { page, player } = await enterVillage({ level: 5 })
+  const { x, y } = await player.find('MainWin', 'cb.warehouse')
+  await player.open('StorylineStoryDisplayWin', { id: LAST_LINE, ignoreServer: true })
+  await player.find('StorylineStoryDisplayWin', 'talkNPC')
+  for (let taps = 0; taps < 6; taps++) {
+    await page.mouse.click(x, y)
+    await page.waitForTimeout(QUICK)
+  }
+  expect(await player.windows()).not.toContain('LayoutWin')
+  await page.waitForTimeout(1000)
+  await page.mouse.click(x, y)
+  await player.sees('LayoutWin')
+})
