@@ -1,0 +1,26 @@
+/** Whoever has just cloned the project may begin with any of its commands: none waits for what another one generates. */
+import { existsSync, readFileSync } from 'node:fs'
+import { resolve } from 'node:path'
+import { expect, test } from 'vitest'
+import { inProject } from '../tools/common/files.ts'
+
+const IMPORT = /^(?:import|export)(?! type)[^'"]*'(\.[^']+)'/gm
+const GENERATED = /\/generated\/|\/src\/ui\//
+
+/** The way from a command's file to the first generated one that it needs before it runs. */
+function wayToGenerated(file: string, seen = new Set<string>()): string[] | undefined {
+  if (GENERATED.test(file)) return [file]
+  if (seen.has(file) || !existsSync(file)) return
+  seen.add(file)
+  for (const [, path] of readFileSync(file, 'utf8').matchAll(IMPORT)) {
+    const way = wayToGenerated(resolve(file, '..', path), seen)
+    if (way) return [file, ...way]
+  }
+}
+
+const { scripts }: { scripts: Record<string, string> } = JSON.parse(readFileSync(inProject('package.json'), 'utf8'))
+const commands = Object.entries(scripts).filter(([, script]) => script.startsWith('tsx '))
+
+test.each(commands)('npm run %s', (_, script) => {
+  expect(wayToGenerated(inProject(script.split(' ')[1]))).toBeUndefined()
+})
