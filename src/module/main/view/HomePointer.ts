@@ -47,7 +47,8 @@ export class HomePointer {
     const [wanted, middle] = [place.point, mapMgr.camera.viewCenter].map(point =>
       pointer.parent!.toLocal(convertVec2(point)),
     )
-    const { x, y } = freePlace(wanted, middle, (this.taken ??= this.takenPlaces()))
+    this.taken ??= this.takenPlaces()
+    const { x, y } = freePlace(wanted, middle, this.taken)
     pointer.x = x - pointer.width / 2
     pointer.y = y - pointer.height / 2
     pointer.m_arrow.angle = place.angle
