@@ -60,7 +60,7 @@ async function slowClaims() {
     for (const data of kept) line.onMessage(data)
   }
   window.addEventListener('keydown', goOn, { once: true })
-  const claim = taskCtrl.onMainReward
+  const claim = taskCtrl.onMainReward.bind(taskCtrl)
   document.title = 'claims'
   taskCtrl.onMainReward = (...args) => {
     document.title += '!'
