@@ -36,11 +36,12 @@ type Claimed = (ok: boolean, taskNo: number) => void
 /** Many buildings can change their state in one frame; one check serves them all. */
 const CHECK_DELAY = 0.1
 
+const lostClaims = new LostClaims()
+
 class TaskController {
   private _checking = false
   /** Until it is settled, the help task only counts as rewarded: the server may still refuse. */
   private helpClaim?: HelpClaim
-  private readonly lostClaims = new LostClaims()
 
   init() {
     NetManger.addMsgListener(SCProtos.TaskChange, this.replyTaskChange, this)
@@ -53,7 +54,7 @@ class TaskController {
     EventManager.regEvent(EventType.BuildStateChange, this.onBuildStateChange, this)
     this._checking = false
     this.helpClaim = undefined
-    this.lostClaims.forget()
+    lostClaims.forget()
   }
 
   onLogin() {
@@ -80,11 +81,11 @@ class TaskController {
   }
 
   onMainReward(taskNo: number, done?: Claimed) {
-    this.claim(CSProtos.TaskMainReward, { taskNo }, ok => done?.(ok, taskNo))
+    claim(CSProtos.TaskMainReward, { taskNo }, ok => done?.(ok, taskNo))
   }
 
   onDailyReward(taskNo: number, done?: Claimed) {
-    this.claim(CSProtos.TaskDailyReward, { taskNo }, ok => done?.(ok, taskNo))
+    claim(CSProtos.TaskDailyReward, { taskNo }, ok => done?.(ok, taskNo))
   }
 
   /** Twice the reward; `TaskAdReward` tells of the success. */
@@ -95,7 +96,7 @@ class TaskController {
   onPartReward(done?: (ok: boolean) => void) {
     // The server may pay although the page is closed by then: the chapter is announced at the next login.
     rememberUntold(taskData.getTaskPartCfg(taskData.mainPart)?.next_part ?? 0)
-    this.claim(CSProtos.TaskPartReward, {}, ok => done?.(ok))
+    claim(CSProtos.TaskPartReward, {}, ok => done?.(ok))
   }
 
   /** Its story follows. */
@@ -202,15 +203,7 @@ class TaskController {
   private takeLists(lists: Proto.Task.G2C_TaskList) {
     taskData.setData(lists)
     taskData.updateRedPoint()
-    this.lostClaims.settle()
-  }
-
-  private claim(id: Claim, request: { taskNo?: number }, done: (ok: boolean) => void) {
-    const isPaid = paymentOf(request.taskNo)
-    const lost = () => {
-      this.lostClaims.add({ isPaid, tell: done })
-    }
-    ask(id, request, { accepted: () => done(true), refused: () => done(false), lost })
+    lostClaims.settle()
   }
 
   /** A task that the device remembers and that the server has seen run out did so while the player was away. */
@@ -230,6 +223,12 @@ class TaskController {
 }
 
 type Claim = (typeof CSProtos)['TaskMainReward' | 'TaskDailyReward' | 'TaskPartReward']
+
+function claim(id: Claim, request: { taskNo?: number }, done: (ok: boolean) => void) {
+  const isPaid = paymentOf(request.taskNo)
+  const lost = () => lostClaims.add({ isPaid, tell: done })
+  ask(id, request, { accepted: () => done(true), refused: () => done(false), lost })
+}
 
 /** Answers whether the lists that are held then show what is claimed now as paid: a task, or else the chapter. */
 function paymentOf(taskNo?: number) {
