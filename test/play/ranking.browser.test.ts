@@ -72,3 +72,16 @@ test('a claim whose answer is lost with the line is paid once, and shown as clai
   await player.reads('已领取')
   expect(await role(money)).toEqual([40 + MILESTONE, 0])
 })
+
+test('the first login of a day brings the ranking, the rare buildings and the sign-in, one after the other', async () => {
+  const { page, player } = await enterSeason()
+  await page.evaluate(async () => {
+    const { UIManager } = await import('/src/core/UIManager.ts')
+    const { mainData } = await import('/src/module/main/mainData.ts')
+    mainData.enableAutoOpenWin = true
+    UIManager.checkWinStackEmpty()
+  })
+  await player.tap('RankWin', 'btnBack')
+  await player.tap('DecorationWin', 'btnBack')
+  await player.tap('SignIn', 'btnClose')
+})

@@ -233,3 +233,15 @@ test('windows that open by themselves come first, wait for a stage that runs, an
   expect(mainData.getAutoOpenWin()?.win).toBe(WinType.SignIn)
   expect(goOn()).toBe(31)
 })
+
+test('neither a refused list nor a lost report brings a finished lesson back', () => {
+  const { goOn, sent } = chains()
+  GuideAdviseCtrl.finishGuide(goOn())
+  const [, , , lose] = sent.mock.calls[0]
+  ;(lose as (error: Error) => void)(new Error('The line is down'))
+  GuideAdviseCtrl.queryData()
+  sent.mock.calls[1][2]?.({ errorCode: 1, guideList: [] } as never)
+  expect(goOn()).toBe(32)
+  GuideAdviseCtrl.reload()
+  expect(sent.mock.calls.slice(2).map(([, request]) => request)).toEqual([{ guide: 31 }])
+})
