@@ -65,7 +65,6 @@ export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, U
   }
 
   protected override doHide() {
-    endSeries()
     UIManager.closeWinAlone(WinType.StorylineChooseWin)
   }
 
@@ -91,7 +90,10 @@ export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, U
     const question = { next, answer, callback, isVillager: true }
     if (type === EventTalkType.choose) UIManager.openWin(WinType.StorylineChooseWin, question)
     else if (next[0]) this.showLine(next[0])
-    else this.hide()
+    else {
+      endSeries()
+      this.hide()
+    }
   }
 
   /** The talk ends with it, and so does this window. */
