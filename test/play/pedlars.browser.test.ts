@@ -66,7 +66,8 @@ test('every tap at the tea booth may come twice, and pays once', async () => {
 
   await player.open('PedlarTeaBoothWin')
   await player.tap('PedlarTeaBoothWin', 'loderTouch')
-  await player.tapTwice('SelectCardList', 'cardList.[0].useBtn')
+  await loseAnswer(player, CSProtos.CardUse, () => player.tapTwice('SelectCardList', 'cardList.[0].useBtn'))
+  await player.leaves('SelectCardList')
   await player.reads('地摊获取硬币增加')
   expect(await role(each => handOf(each).own[0].buildId)).toBeGreaterThan(0)
   await player.tapTwice('PedlarTeaBoothWin', 'listPedlar.[0].btnRefuse')
