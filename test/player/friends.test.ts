@@ -57,6 +57,12 @@ test('a friendship from the application to the parting', async () => {
   await ben.client.request(CSProtos.RemoveFriend, me)
   await roundTrip()
   expect([friendData.getFriendIDs(), LocalData.getRedPoint(RedPointType.Chat)]).toEqual([[], []])
+
+  // He may have parted while the player was away.
+  ChatData.setHaveRead(ben.roleId, false)
+  friendCtrl.reqFriendData()
+  await roundTrip()
+  expect(LocalData.getRedPoint(RedPointType.Chat)).toEqual([])
 })
 
 test('a friend who was made while the connection broke is there after it', async () => {

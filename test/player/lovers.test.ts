@@ -1,13 +1,16 @@
 /** The lovers' controller and model against the real server, on a connection that breaks. */
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { WinType } from '../../src/core/Define.ts'
+import { HouseDressCtrl } from '../../src/module/houseDress/HouseDressCtrl.ts'
+import { HouseDressData } from '../../src/module/houseDress/HouseDressData.ts'
 import { loginData } from '../../src/module/login/loginData.ts'
 import { LoveCtrl } from '../../src/module/love/LoveCtrl.ts'
 import { LoveData } from '../../src/module/love/LoveData.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
 import type { TestPlayer } from '../../tools/client/Door.ts'
-import { staging } from '../../tools/client/staging.ts'
+import { stage, staging } from '../../tools/client/staging.ts'
 import { courting, propose, ROSE } from '../protocol/lovers.ts'
 import { accessGame, first, roundTrip } from './accessGame.ts'
 
@@ -43,4 +46,22 @@ test('a proposal whose answer is lost waits with the friend, and has cost one ro
   await ben.client.request(CSProtos.LoveRefuseInvite, me)
   await roundTrip()
   expect([LoveData.inviteId, LoveData.hasLover]).toEqual([0, false])
+})
+
+test('what the lover buys comes to light when the player would buy it too, and when he saves the room', async () => {
+  const { ben, me } = await withBen(0)
+  await propose(ben, me)
+  LoveCtrl.reqAgree(ben.roleId, () => {})
+  await roundTrip()
+  await stage(ben.client, each => each.give([{ itemNo: GOLD_ITEM_ID, itemNum: 100_000 }]))
+  const isThere = (id: number) => HouseDressData.isMyOwnDecoration(id) && HouseDressData.getTempUseList().includes(id)
+  for (const [id, act] of [
+    [301, () => HouseDressCtrl.requestDectBuy(301)],
+    [401, () => HouseDressCtrl.requestDectUse([101, 201, 301])],
+  ] as const) {
+    await ben.client.request(CSProtos.DectBuy, { id })
+    expect(isThere(id)).toBe(false)
+    act()
+    await vi.waitUntil(() => isThere(id))
+  }
 })

@@ -126,6 +126,12 @@ class ChatModel {
     if (marks.length > 0) RedPointManager.setRedPoint(RedPointType.Chat, Object.fromEntries(marks))
   }
 
+  /** Who has parted while the player was away is in no list in which his lines could be read. */
+  dropStrangers() {
+    const marked = LocalData.getRedPoint(RedPointType.Chat).map(mark => Number(mark.id))
+    for (const roleId of marked) if (!friendData.isFriend(roleId)) this.removeFriendChatData(roleId)
+  }
+
   setHaveRead(roleId: number, read: boolean) {
     if (LocalData.setRedPoint(RedPointType.Chat, { id: roleId, rp: !read })) LocalData.saveUser()
     RedPointManager.update(RedPointType.Chat, !read, roleId)

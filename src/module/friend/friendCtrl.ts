@@ -231,6 +231,7 @@ class FriendController {
     friendData.resetFriendData(reply.friendList)
     friendData.resetApplyData(reply.applyList)
     friendData.resetBlackData(reply.blackList)
+    ChatData.dropStrangers()
     EventManager.sendEvent(EventType.RefreshFriendView)
     EventManager.sendEvent(EventType.GameDataLoadFinish)
   }

@@ -59,7 +59,7 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
     if (!option) return
     // To a friend who has proposed already, this is a yes, which costs nothing.
     if (option.held < option.needed && !LoveData.getInviteData(this.params.id)) return offerToBuy(option)
-    LoveCtrl.reqInvite(this.params.id, option.type, ok => ok && this.wait())
+    LoveCtrl.reqInvite(this.params.id, option.type, () => this.isShowing && this.doRefresh())
   }
 
   private wait() {
