@@ -9,6 +9,7 @@ import { EventManager } from '../../core/EventManager.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { TextManager } from '../../core/TextManager.ts'
+import { buildData } from '../../map/build/buildData.ts'
 import type { UI_BuildingLackMaterialtem } from '../../ui/Building/UI_BuildingLackMaterialtem.ts'
 import { UI_BuildingLackMaterialWin } from '../../ui/Building/UI_BuildingLackMaterialWin.ts'
 import { affordsDiamonds, confirmSpending } from '../common/spendDiamonds.ts'
@@ -26,6 +27,9 @@ declare module '../../core/UIManager.ts' {
 }
 
 export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin, UI_BuildingLackMaterialWin> {
+  /** In the building's queue when the player came. */
+  private jobs = 0
+
   protected override doInitRes() {
     this.initRes(UI_BuildingLackMaterialWin.URL)
   }
@@ -44,9 +48,20 @@ export class BuildingLackMaterialWin extends BaseWindow<WinType.LackMaterialWin,
   protected override doShown() {
     EventManager.regEvent(EventType.AddProductFinish, () => this.hide(true), this)
     EventManager.regEvent(EventType.updateStorehouseData, this.refresh, this)
+    if (!this.comesBack) this.jobs = this.jobsNow
     this.contentPane.m_ctrlUse.selectedPage = this.params.buildId ? 'job' : 'trade'
     this.contentPane.m_adOffer.visible = isPaidByAd(this.params.materials)
     this.refresh()
+  }
+
+  /** If there are more jobs than before, the order was carried out, and only the answer was lost. */
+  protected override doRefresh() {
+    if (this.jobsNow > this.jobs) this.hide(true)
+    else this.refresh()
+  }
+
+  private get jobsNow() {
+    return buildData.getProductQueueCount(this.params.buildId ?? 0)
   }
 
   private get price() {
