@@ -6,6 +6,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { setTimeout as sleep } from 'node:timers/promises'
 import { WebSocket } from 'ws'
+import { encodeFrame } from '../../proto/encodeFrame.ts'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import type { TestPlayer } from '../client/Door.ts'
 import { spawnServer } from '../client/spawnServer.ts'
@@ -13,6 +14,8 @@ import type { Measurement } from './Measurement.ts'
 
 const PLAYERS = 200
 const ROUNDS = 4
+/** Against the echo. */
+const [TURNS, TRIPS] = [9, 500]
 
 type Ask<Player> = (player: Player, round: number) => Promise<{ errorCode: number }>
 
@@ -25,17 +28,9 @@ export async function measureServer(): Promise<Measurement[]> {
   const server = await spawnServer(dataFolder)
   try {
     const players = await Promise.all(Array.from({ length: PLAYERS }, (_, i) => server.play(`player${i}`)))
-    const reading = await measure('Request that reads', players, read)
-    const bare = await measureEcho()
     return [
-      reading,
-      {
-        what: 'The same request against a bare echo',
-        value: reading.value / bare.value,
-        unit: '×',
-        budget: 2,
-        remark: `an echo takes ${bare.value.toFixed(1)} ms`,
-      },
+      await measure('Request that reads', players, read),
+      await againstEcho(players[0]),
       await measure('Request that writes', players, write),
       ...(await measureTalk(players)),
     ]
@@ -73,21 +68,36 @@ function hears({ client }: TestPlayer, text: string) {
   })
 }
 
-/** As many sockets, as many messages, and a server of its own that does nothing with them. */
-async function measureEcho() {
+/** The same bytes, to a server of its own that does nothing with them. One request takes no longer than a clock's error. */
+async function againstEcho({ client }: TestPlayer): Promise<Measurement> {
   const child = fork(new URL('./echoProcess.ts', import.meta.url), { execArgv: ['--import', 'tsx'] })
   try {
     const [port] = await once(child, 'message')
-    const sockets = Array.from({ length: PLAYERS }, () => new WebSocket(`ws://127.0.0.1:${port}`))
-    await Promise.all(sockets.map(socket => once(socket, 'open')))
-    return await measure('Echo', sockets, async socket => {
-      socket.send(Buffer.alloc(2))
-      await once(socket, 'message')
-      return { errorCode: 0 }
-    })
+    const echo = new WebSocket(`ws://127.0.0.1:${port}`)
+    await once(echo, 'open')
+    const [asked, echoed]: [number[], number[]] = [[], []]
+    // In turns, so that both meet the same machine; the first warms up.
+    for (let turn = 0; turn <= TURNS; turn++) {
+      asked[turn] = await timeTrips(client.socket)
+      echoed[turn] = await timeTrips(echo)
+    }
+    const [request, bare] = [asked, echoed].map(times => times.slice(1).sort((a, b) => a - b)[TURNS >> 1])
+    const remark = `${(request * 1000).toFixed(0)} µs and ${(bare * 1000).toFixed(0)} µs, one after the other`
+    return { what: 'The same request against a bare echo', value: request / bare, unit: '×', budget: 2, remark }
   } finally {
     child.kill()
   }
+}
+
+/** Milliseconds a trip. */
+async function timeTrips(socket: WebSocket) {
+  const frame = encodeFrame(CSProtos.GameLikeValue, {})
+  const start = performance.now()
+  for (let trip = 0; trip < TRIPS; trip++) {
+    socket.send(frame)
+    await once(socket, 'message')
+  }
+  return (performance.now() - start) / TRIPS
 }
 
 async function measure<Player>(what: string, players: Player[], ask: Ask<Player>): Promise<Measurement> {

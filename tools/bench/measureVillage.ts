@@ -1,6 +1,7 @@
 /** The running game's village, from 50 to 600 buildings. It takes a development site, where modules can be reached. */
 import type { Page } from 'playwright-core'
 import type { Player } from '../browser/Player.ts'
+import { againstBareScene } from './againstBareScene.ts'
 import { fillVillage } from './fillVillage.ts'
 import type { Measurement } from './Measurement.ts'
 import { GESTURES, measureFrames } from './measureFrames.ts'
@@ -23,21 +24,6 @@ export async function measureVillage({ page }: Player) {
     measurements.push({ what: `Memory of scripts, ${FULL} buildings`, value: script, unit: 'MB' })
   }
   return measurements
-}
-
-/** In one run the machine is the same for both, so this ratio counts on a busy one, too. */
-async function againstBareScene(page: Page): Promise<Measurement> {
-  const [dragged] = await measureFrames(page, FULL, GESTURES.slice(0, 1))
-  const count = await page.evaluate(async () => (await import('/tools/bench/bareScene.ts')).countSprites())
-  const bare = await page.context().browser()!.newPage({ viewport: page.viewportSize() })
-  await bare.goto(new URL('/tools/browser/blank.html', page.url()).href)
-  const time = await bare.evaluate(
-    async count => (await import('/tools/bench/bareScene.ts')).timeBareScene(count),
-    count,
-  )
-  await bare.close()
-  const remark = `${count} sprites that move take ${time.toFixed(1)} ms`
-  return { what: 'The same frame against a bare scene', value: dragged.value / time, unit: '×', budget: 2, remark }
 }
 
 /** Buildings and people load when they are first seen, the people only from nearby. */

@@ -19,6 +19,7 @@ export class PictureSource extends ImageSource {
   static onArrival = () => {}
 
   private readonly address: string
+  private file?: Blob
   private bitmap?: ImageBitmap
   private coming?: Promise<void>
   /** The card has one clear pixel in its place. */
@@ -76,7 +77,8 @@ export class PictureSource extends ImageSource {
     this.hasStandIn = !pixels
     if (pixels) awaited.delete(this)
     else awaited.add(this)
-    if (!pixels) void this.prepare()
+    // After the frame: asking for a dozen pictures would hold it up.
+    if (!pixels) setTimeout(() => this.prepare())
     return pixels
   }
 
@@ -92,8 +94,8 @@ export class PictureSource extends ImageSource {
 
   /** WebGL unpacks an element in the middle of a frame, even one that is decoded. A bitmap is made on another thread. */
   private async unpack() {
-    const file = await (await fetch(this.address, { cache: 'force-cache' })).blob()
-    const bitmap = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' })
+    this.file ??= await (await fetch(this.address, { cache: 'force-cache' })).blob()
+    const bitmap = await createImageBitmap(this.file, { premultiplyAlpha: 'premultiply' })
     this.bitmap = bitmap
     this.putOnCard()
     this.bitmap = undefined

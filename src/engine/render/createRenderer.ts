@@ -5,6 +5,7 @@ import 'pixi.js/mesh'
 import 'pixi.js/sprite-nine-slice'
 import 'pixi.js/text'
 import { EventSystem, extensions, TexturePool, Ticker, WebGLRenderer } from 'pixi.js'
+import { placeWritings, writingUploader } from '../text/Writing.ts'
 import { lightenTexts } from './lightenTexts.ts'
 import { PictureSource, pictureUploader } from './PictureSource.ts'
 
@@ -13,12 +14,13 @@ const CLEAN_UP = { gcMaxUnusedTime: 45_000, gcFrequency: 10_000 }
 
 export async function createRenderer(canvas: HTMLCanvasElement) {
   extensions.remove(EventSystem)
-  extensions.add(pictureUploader)
+  extensions.add(pictureUploader, writingUploader)
   Ticker.system.autoStart = false
   lightenTexts()
   const renderer = new WebGLRenderer()
   await renderer.init({ canvas, skipExtensionImports: true, antialias: false, ...CLEAN_UP })
   PictureSource.renderer = renderer
+  renderer.runners.prerender.add({ prerender: () => placeWritings(renderer.resolution) })
   freeIdleTextures(renderer)
   return renderer
 }

@@ -31,6 +31,12 @@ export class Cells<Cell extends Component> {
     return this.holder.addChild(cell)
   }
 
+  /** Only while it shows none. */
+  prepare(kind: string, count: number) {
+    for (let index = 0; index < count; index++) this.take(index, kind)
+    this.keepOnly(0, -1)
+  }
+
   keepOnly(first: number, last: number) {
     for (const index of this.shown.keys()) if (index < first || index > last) this.putAway(index)
   }

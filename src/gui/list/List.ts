@@ -48,6 +48,12 @@ export class List<Item extends Component = Component> extends ListLayout {
     this.layOut()
   }
 
+  /** For idle time: makes the components that it will show first. */
+  prepare() {
+    if (this.count === 0 && this.kinds.length > 0)
+      this.#cells.prepare(this.#addressOf(this.kinds[0]), this.roomForItems)
+  }
+
   /** For a list that is not virtual: one more item, from the pool, for the caller to fill. */
   addItem(kind = this.kinds[0]) {
     const cell = this.#cells.take(this.count, this.#addressOf(kind))

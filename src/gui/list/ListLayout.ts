@@ -114,6 +114,12 @@ export abstract class ListLayout extends ScrollView {
     return this.layout === 'pages' ? this.width : 0
   }
 
+  /** How many it shows without scrolling. None while it has no size: on a hidden page, or if it grows with them. */
+  protected get roomForItems() {
+    const length = this.page || this.usualSize(this.axis) + this.#gaps[this.axis]
+    return Math.ceil(this.viewLength / length) * this.perLine
+  }
+
   protected get perLine() {
     return this.#countsInLine[0] * this.#countsInLine[1]
   }

@@ -1,6 +1,8 @@
 /** A view as large as the screen that loads what it needs, makes its content once, and is shown and hidden in steps. */
-import { Camera, Engine, guarded } from '../../engine/index.ts'
+import type { Container } from 'pixi.js'
+import { Camera, Engine, guarded, Screen } from '../../engine/index.ts'
 import type { Component } from '../component/Component.ts'
+import { List } from '../list/List.ts'
 import { arrangeNow } from '../view/arranging.ts'
 import { View } from '../view/View.ts'
 import { Root } from './Root.ts'
@@ -74,7 +76,11 @@ export class Window<Content extends Component = Component> extends View {
   /** Loads its sources and makes its content now, so that the first `show` has less to do. */
   prepare() {
     if (this.#state !== 'new') return
+    // As on the root: what its lists show depends on it.
+    this.resize(0, Screen.width)
+    this.resize(1, Screen.height)
     this.#load()
+    prepareLists(this)
     // Drawn once into a single pixel, its fixed texts are on the graphics card.
     if (this.isInitialised && Engine.renderer) Camera.render(this, { rect: ONE_PIXEL }).destroy(true)
   }
@@ -138,4 +144,9 @@ export class Window<Content extends Component = Component> extends View {
     arrangeNow()
     this.doShowAnimation()
   }
+}
+
+function prepareLists(view: Container) {
+  if (view instanceof List) view.prepare()
+  for (const child of view.children) prepareLists(child)
 }

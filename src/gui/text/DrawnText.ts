@@ -1,5 +1,6 @@
 /** Lines of text as Pixi objects: one for each run of equal look, with the underlines and the areas of the links. */
-import { CanvasTextMetrics, Container, Graphics, type PointData, Rectangle, Text } from 'pixi.js'
+import { Container, Graphics, type PointData, Rectangle } from 'pixi.js'
+import { Writing } from '../../engine/index.ts'
 import type { Line, MeasureRun } from '../shared/breakLines.ts'
 import { lineHeightOf } from '../shared/breakLines.ts'
 import type { Run } from '../shared/parseMarkup.ts'
@@ -19,7 +20,7 @@ export interface Paragraph {
 }
 
 export class DrawnText extends Container {
-  private readonly texts: Text[] = []
+  private readonly texts: Writing[] = []
   private links: { area: Rectangle; address: string }[] = []
   private underlines?: Graphics
 
@@ -53,19 +54,15 @@ export class DrawnText extends Container {
   }
 
   private showRun(index: number, run: Run & TextLook, area: Rectangle) {
-    const style = Styles.pixiStyle(run)
+    const pen = Styles.pen(run)
     const baseline = area.y + area.height * BASELINE
-    const edge = (Styles.text(run.style).edge?.[1] ?? 0) / 2
-    // With its style: Pixi would first make one of its own, which takes longer than all the rest.
-    this.texts[index] ??= this.addChild(new Text({ style }))
-    const text = this.texts[index]
-    text.text = run.text
-    if (text.style !== style) text.style = style
-    text.position.set(area.x - edge, baseline - CanvasTextMetrics.measureFont(style._fontString).ascent - edge)
+    this.texts[index] ??= this.addChild(new Writing())
+    this.texts[index].write(run.text, pen, area.width)
+    this.texts[index].position.set(area.x, Math.round(baseline))
 
     if (run.link) this.links.push({ area, address: run.link })
     if (!run.underline) return
     this.underlines ??= this.addChild(new Graphics())
-    this.underlines.rect(area.x, baseline + 4, area.width, 2).fill(style.fill)
+    this.underlines.rect(area.x, baseline + 4, area.width, 2).fill(pen.color)
   }
 }

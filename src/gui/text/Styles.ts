@@ -1,6 +1,5 @@
-/** The named colours and text styles of `styles.xml`, as Pixi needs them. */
-import { CanvasTextMetrics, TextStyle } from 'pixi.js'
-import { FACES } from '../../engine/index.ts'
+/** The named colours and text styles of `styles.xml`, as the engine needs them. */
+import { FACES, type Pen, prepareFont } from '../../engine/index.ts'
 import type { StylesData } from '../shared/data.ts'
 
 export interface TextLook {
@@ -13,7 +12,7 @@ export interface TextLook {
 class StyleSheet {
   /** Comes with the first package. */
   data?: StylesData
-  private readonly made = new Map<string, TextStyle>()
+  private readonly made = new Map<string, Pen>()
 
   text(name: string) {
     const style = this.data?.texts[name]
@@ -37,25 +36,29 @@ class StyleSheet {
     return Object.keys(this.data?.texts ?? {})
   }
 
-  /** For idle time: the browser sets a font up, once for each size, when it is first measured. */
+  /** For idle time: the browser sets a font up, once for each size, when it is first used. */
   prepare(style: string) {
     const { size } = this.text(style)
-    CanvasTextMetrics.measureText('0村', this.pixiStyle({ style, size }))
+    prepareFont(this.pen({ style, size }))
   }
 
-  /** Texts of equal look share one Pixi style; Pixi then shares the drawn text too. */
-  pixiStyle({ style, size, color, isGray }: TextLook) {
+  /** Texts of equal look share one. */
+  pen({ style, size, color, isGray }: TextLook) {
+    const key = `${style} ${size} ${color} ${isGray}`
+    const pen = this.made.get(key) ?? this.makePen({ style, size, color, isGray })
+    this.made.set(key, pen)
+    return pen
+  }
+
+  private makePen({ style, size, color, isGray }: TextLook): Pen {
     const { font, color: usual, edge } = this.text(style)
-    const fill = this.colorOf(color, isGray) ?? this.colorOf(usual, isGray)
-    const key = `${style} ${size} ${fill} ${isGray}`
-    let made = this.made.get(key)
-    if (!made) {
-      const stroke = edge && { color: this.colorOf(edge[0], isGray), width: edge[1], join: 'round' as const }
-      // Pixi sizes its canvas by Latin letters, which Chinese ones overtop.
-      made = new TextStyle({ ...FACES[font], fontSize: size, fill, stroke, padding: Math.ceil(size / 8) })
-      this.made.set(key, made)
+    const { fontWeight, fontFamily } = FACES[font]
+    return {
+      font: `${fontWeight} ${size}px ${fontFamily.join()}`,
+      size,
+      color: this.colorOf(color, isGray) ?? this.colorOf(usual, isGray) ?? 'black',
+      edge: edge && { color: this.colorOf(edge[0], isGray)!, width: edge[1] },
     }
-    return made
   }
 }
 

@@ -33,8 +33,9 @@ test('values fill texts and titles, a text wraps in its bubble, and only its lin
 test('a face is measured rightly when it has been drawn before its first measuring', async () => {
   const { page } = await openScreens({ Main: '<component><text name="words" width="content"/></component>' })
   const width = await page.evaluate(async () => {
-    const { Styles } = await import('/src/gui/text/Styles.ts')
-    void Styles.pixiStyle({ style: 'body', size: 24 })._fontString
+    // Pixi adds quotes to the names in the face's own list.
+    const { WholeText } = await import('/src/engine/widgets/Lettering.ts')
+    new WholeText({ face: 'body', size: 24, color: '#ffffff' }).write('0', 1)
     at<TextView>('words').text = '一二三四'
     await engine.Fonts.settled()
     engine.Engine.step(0)

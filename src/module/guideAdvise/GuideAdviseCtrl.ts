@@ -122,6 +122,7 @@ class GuideAdviseController {
 
   /** A level-up or a find has opened over the target: the stage waits until the player has seen it. */
   private makeWay() {
+    if (!GuideAdviseData.activeGuide) return
     const stage = GuideAdviseData.getGuideExCfg(GuideAdviseData.activeGuide)
     const isCovered = stage && !GuideConditionCommon.topWin(stage)
     if (isCovered && !UIManager.isWinShowing(WinType.StorylineStoryDisplayWin))

@@ -11,7 +11,7 @@ export class TruckMap extends BaseComp(UI_TruckMap) {
   setPage(page: number, tip: UI_TruckUnlock) {
     this.m_ctrlMap.selectedIndex = page % 2
     // The land goes on under notch and home bar.
-    this.m_above.visible = !getTruckMapCfg((page + 1) * MAX_MAP_ITEM + 1)
+    this.m_above.visible = !((page + 1) * MAX_MAP_ITEM + 1 in (getTruckMapCfg() ?? {}))
     this.m_below.visible = page === 0
     for (const [i, place] of [this.m_map0, this.m_map1, this.m_map2, this.m_map3, this.m_map4].entries()) {
       const id = page * MAX_MAP_ITEM + i + 1

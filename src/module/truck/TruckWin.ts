@@ -36,6 +36,7 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
     }
     // Makes the places of the first pages: this usually runs in idle time, long before the first opening.
     view.m_listBigMap.numItems = this.pages
+    this.goTo()
   }
 
   protected override doShown() {
@@ -56,8 +57,8 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
     const mapID = this.params?.mapID || 0
     TruckData.arrowMapId = mapID
     m_desc.visible = false
+    this.goTo(mapID)
     this.turnTo(TruckUILocation.Map)
-    m_listBigMap.scrollToItem(this.pages - TruckData.getMapScollItem(mapID || undefined) - 1)
   }
 
   protected override doRefresh() {
@@ -84,6 +85,10 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
   /** Behind the orders it waits until the player comes back. */
   private showMap() {
     if (TruckData.uiLocation === TruckUILocation.Map) this.contentPane.m_listBigMap.numItems = this.pages
+  }
+
+  private goTo(mapID = 0) {
+    this.contentPane.m_listBigMap.scrollToItem(this.pages - TruckData.getMapScollItem(mapID || undefined) - 1)
   }
 
   private back() {

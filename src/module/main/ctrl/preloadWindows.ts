@@ -28,26 +28,36 @@ const PACKAGES = [
   'Pass',
   'LevelTips',
 ]
+/** In the order in which a player comes to need them. */
+const EVERYDAY = [
+  WinType.BuildingWin,
+  WinType.Buildmake,
+  WinType.Task,
+  WinType.Storehouse,
+  WinType.AccelerateNWin,
+  WinType.Bag,
+  WinType.TruckWin,
+  WinType.TruckLogisticsInfoWin,
+  WinType.MallWin,
+  WinType.CardListWin,
+  WinType.CardInfoWin,
+  WinType.CardDrawWin,
+  WinType.TrainWin,
+  WinType.Pedelar,
+  WinType.PassWin,
+  WinType.FruitTreeWin,
+  WinType.LayoutWin,
+]
 /** Of bag and storehouse: what their windows show without scrolling. */
 const FIRST_CELLS = 20
 
 export async function preloadWindows() {
   await Promise.all([Fonts.loadAll(), UIManager.preloadWins()])
-  const largest = [
-    WinType.BuildingWin,
-    WinType.Buildmake,
-    WinType.Task,
-    WinType.TruckWin,
-    WinType.TrainWin,
-    WinType.PassWin,
-    WinType.CardListWin,
-    WinType.CardInfoWin,
-  ]
   const steps = [
     ...PACKAGES.map(name => () => new Promise<void>(done => ResManager.loadPackage(name, done))),
     prepareGray,
     ...Styles.names.map(style => () => Styles.prepare(style)),
-    ...largest.map(type => () => UIManager.isWinShowing(WinType.MainWin) && UIManager.prepareWin(type)),
+    ...EVERYDAY.map(type => () => UIManager.isWinShowing(WinType.MainWin) && UIManager.prepareWin(type)),
     ...firstIcons().map(icon => () => ResManager.loadRes(ITEM_ICON_PATH + icon, PictureAsset, () => {})),
   ]
   for (const step of steps) {
