@@ -1,10 +1,14 @@
-/** The characters that the game's own texts use, in cuts: what code and screens say is needed before the tables. */
+/** The characters that the game's own texts use, in cuts and in the order in which a player comes to need them. */
 import { readdirSync, readFileSync } from 'node:fs'
 import { create, type Font } from 'fontkit'
 import type { GameFontData } from '../../src/engine/formats/FontData.ts'
 import { FONT_FILES } from './FONT_FILES.ts'
 
-export const TEXT_FOLDERS = { 'font/screens': ['src', 'screens', 'art/prefabs'], 'font/tables': ['tables', 'map'] }
+export const TEXT_FOLDERS = {
+  'font/login': ['src/module/login', 'src/module/loading', 'screens/Login', 'art/prefabs/loading'],
+  'font/screens': ['src', 'screens', 'art/prefabs'],
+  'font/tables': ['tables', 'map'],
+}
 
 const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, i) => 32 + i))
 

@@ -5,11 +5,13 @@ vi.mock('../ui/BUILT_PACKAGES.ts', () => ({ BUILT_PACKAGES: ['Common', 'Main', '
 
 const MINUTE = 60_000
 const pack = (name: string, dependencies: string[]) => ({ name, id: name.padEnd(8, '0'), dependencies, components: {} })
+const PACKAGES = { Common: pack('Common', []), Main: pack('Main', ['Common']), Mail: pack('Mail', ['Common']) }
 const FILES = {
+  'ui/all.json': { styles: {}, ...PACKAGES },
   'ui/styles.json': {},
-  'ui/Common.json': pack('Common', []),
-  'ui/Main.json': pack('Main', ['Common']),
-  'ui/Mail.json': pack('Mail', ['Common']),
+  'ui/Common.json': PACKAGES.Common,
+  'ui/Main.json': PACKAGES.Main,
+  'ui/Mail.json': PACKAGES.Mail,
   'tables/all.json': { 'json/Item': { 1: { id: 1 } } },
   'json/Item.json': { 1: { id: 1 } },
   'tilemap/map.json': { atlases: [] },
@@ -73,11 +75,7 @@ test('the preload asks only for what exists, and its progress never goes back', 
   const { ResManager, preload, requests, refs } = await start()
   const shares: number[] = []
   await preload((done, total) => shares.push(done / total))
-  expect(requests.sort()).toEqual(
-    Object.keys(FILES)
-      .filter(file => file !== 'json/Item.json')
-      .sort(),
-  )
+  expect(requests.sort()).toEqual(['tables/all.json', 'tilemap/map.json', 'ui/all.json'])
   expect(shares).toEqual([...shares].sort((a, b) => a - b))
   expect(shares.at(-1)).toBe(1)
   expect(refs()).toEqual({ Common: 2, Main: 0, Mail: 0 })
@@ -88,10 +86,15 @@ test('the preload asks only for what exists, and its progress never goes back', 
   expect(ResManager.getRes('json/Item')).toBeNull()
 })
 
-test('the preload completes whatever fails, and tables come singly where their bundle does not', async () => {
-  const { ResManager, preload, refs } = await start('tables/all.json', 'ui/Mail.json', 'tilemap/map.json')
+test('the preload completes whatever fails, and tables and screens come singly where their bundles do not', async () => {
+  const { ResManager, preload, refs } = await start(
+    'tables/all.json',
+    'ui/all.json',
+    'ui/Mail.json',
+    'tilemap/map.json',
+  )
   await preload()
-  expect(errors()).toHaveLength(3)
+  expect(errors()).toHaveLength(4)
   expect(refs()).toEqual({ Common: 1, Main: 0 })
   expect(ResManager.getRes('json/Item')?.data).toEqual({ 1: { id: 1 } })
   await new Promise<void>(resolve => ResManager.loadPackage('Mail', resolve))

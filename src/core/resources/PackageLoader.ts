@@ -16,6 +16,7 @@ export class PackageLoader {
   async preload(report: OnProgress) {
     let done = 0
     report(done, PACKAGE_NAMES.length)
+    Packages.fetchAll().catch(logLoadError)
     const loads = PACKAGE_NAMES.map(async name => {
       await this.preloadOne(name)
       report(++done, PACKAGE_NAMES.length)

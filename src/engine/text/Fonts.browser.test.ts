@@ -22,10 +22,10 @@ async function ask(text: string, { offline = false } = {}) {
   return { ...answers, files }
 }
 
-test('a text of the screens needs their cut only', async () => {
-  const { files, ...answers } = await ask('确定 12')
+test('a text of the login needs the first cut only', async () => {
+  const { files, ...answers } = await ask('登录 12')
   expect(answers).toMatchObject({ before: false, redraws: 1, after: true })
-  expect(files.sort()).toEqual(['screens.body.woff2', 'screens.heavy.woff2', 'screens.title.woff2'])
+  expect(files.sort()).toEqual(['login.body.woff2', 'login.heavy.woff2', 'login.title.woff2'])
 })
 
 test('another character brings its own slice, and its text is drawn again', async () => {

@@ -9,7 +9,7 @@ class FontLoader {
   private readonly started = new Map<string, Promise<unknown>>()
   private readonly waiting = new Set<Promise<unknown>>()
 
-  /** Fetches the cut that holds the texts of code and screens. */
+  /** Fetches the first cut, which the login needs. */
   load() {
     return this.fetch('0')
   }

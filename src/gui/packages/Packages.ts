@@ -15,6 +15,7 @@ const ID_LENGTH = 8
 class PackageStore {
   private readonly loaded = new Map<string, Package>()
   private readonly fetching = new Map<string, Promise<unknown>>()
+  private bundle?: Promise<Record<string, unknown>>
 
   get all() {
     return [...this.loaded.values()]
@@ -22,6 +23,12 @@ class PackageStore {
 
   get(name: string) {
     return this.loaded.get(name)
+  }
+
+  /** The data of all packages in one file, which saves a phone some eight round trips. What it lacks is fetched singly. */
+  fetchAll() {
+    this.bundle = Assets.fetchJson('ui/all.json')
+    return this.bundle
   }
 
   /** Only its data, without its dependencies. That is enough to create components; their pictures follow. */
@@ -76,10 +83,14 @@ class PackageStore {
 
   /** One request for a file at a time. */
   private fetch<Data>(name: string) {
-    const fetching =
-      this.fetching.get(name) ?? Assets.fetchJson(`ui/${name}.json`).finally(() => this.fetching.delete(name))
+    const fetching = this.fetching.get(name) ?? this.fetchOne(name).finally(() => this.fetching.delete(name))
     this.fetching.set(name, fetching)
     return fetching as Promise<Data>
+  }
+
+  private async fetchOne(name: string) {
+    const bundle = await this.bundle?.catch(() => undefined)
+    return bundle?.[name] ?? Assets.fetchJson(`ui/${name}.json`)
   }
 }
 

@@ -6,7 +6,7 @@ import { ResManager } from '../../core/ResManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { Audio, Component, Label, type Node, Platform } from '../../engine/index.ts'
+import { Audio, Component, Fonts, Label, type Node, Platform } from '../../engine/index.ts'
 import { loadingBG } from './loadingBG.ts'
 import { loadingCtrl } from './loadingCtrl.ts'
 import { loadingUpdate } from './loadingUpdate.ts'
@@ -56,6 +56,7 @@ export class loadingView extends Component {
       Splash.ready()
       // While the player types. What does not come now is asked for again when he connects.
       ProtobufManager.load().catch(Log.w)
+      void Fonts.loadAll()
     } catch (error) {
       Splash.fail(error)
     }

@@ -19,12 +19,15 @@ export function writeFiles({ project, components }: Compiled) {
   const packages = new Set([...project.sources.keys(), ...project.pictures.keys()].map(address => partsOf(address)[0]))
   files['src/ui/BUILT_PACKAGES.ts'] = `${HEAD}\nexport const BUILT_PACKAGES = ${JSON.stringify([...packages].sort())}\n`
 
+  const data: Record<string, PackageData> = {}
   for (const pack of packages) {
     const own = [...components.values()].filter(({ source }) => source.pack === pack)
-    files[`art/baked/ui/${pack}.json`] = JSON.stringify(packageData(pack, own, project))
+    data[pack] = packageData(pack, own, project)
+    files[`art/baked/ui/${pack}.json`] = JSON.stringify(data[pack])
     files[`src/ui/${pack}/${pack}Binder.ts`] = `${HEAD}\n${writeBinder(pack, own)}\n`
     for (const built of own) files[`src/ui/${pack}/UI_${built.source.name}.ts`] = `${HEAD}\n${writeViewClass(built)}\n`
   }
+  files['art/baked/ui/all.json'] = JSON.stringify({ ...data, styles: project.styles })
   return files
 }
 
