@@ -18,20 +18,15 @@ class GiftBagController {
     NetManger.addMsgListener(SCProtos.TimegiftUpdate, this.recvTimegiftUpdate, this)
   }
 
-  /** The shop, which is asked first, knows whether one was bought while the line was down. */
   reload() {
-    const offered = GiftBagData.getGiftBagList()
-    this.reqTimegiftList(() => {
-      const isBought = ({ id }: Timegift) =>
-        mallData.getChargeTimes(GiftBagData.getLimitTimeGiftConf(id)?.recharge ?? 0) > 0
-      for (const bag of offered.filter(isBought)) this.recvTimegiftBuySuc(bag)
-      EventManager.sendEvent(EventType.UpDateGiftBag)
-    })
+    this.reqTimegiftList(() => EventManager.sendEvent(EventType.UpDateGiftBag))
   }
 
   reqTimegiftList(done?: () => void) {
     const accepted = ({ timegift }: Proto.Timegift.G2C_TimegiftList) => {
+      const bought = GiftBagData.getGiftBagList().filter(wasBought)
       GiftBagData.updataGiftBagData(timegift)
+      for (const bag of bought) this.recvTimegiftBuySuc(bag)
       done?.()
     }
     ask(CSProtos.TimegiftList, {}, { accepted })
@@ -58,5 +53,8 @@ class GiftBagController {
     mainData.addAutoOpenWin(WinType.GiftBagWin, { type: 'single', bagId: timegift.id })
   }
 }
+
+/** While the line was down: the push that tells of it takes the bag away. The shop, which is asked first, knows. */
+const wasBought = ({ id }: Timegift) => mallData.getChargeTimes(GiftBagData.getLimitTimeGiftConf(id)?.recharge ?? 0) > 0
 
 export const GiftBagCtrl = new GiftBagController()
