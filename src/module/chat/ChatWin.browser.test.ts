@@ -32,4 +32,8 @@ test('a line to the world and one to a friend arrive once, and theirs are read',
   await player.reads('马上来')
   await role(() => {})
   expect(await heard()).toEqual(['[u]早上好', '来吃饭', '马上来'])
+
+  // Whoever parts in the middle of a talk leaves no page without a name.
+  await ben.client.request(CSProtos.RemoveFriend, { roleId })
+  await player.reads('还没有和好友聊过天')
 })
