@@ -117,7 +117,7 @@ test('an area is reclaimed, and its neighbours look again', async () => {
 
 test('what the server did while its reply was lost shows after the reconnection', async () => {
   let doomed = 0
-  const { server, events, until, after } = await atHome(id => (id === doomed ? 'cutReply' : 'pass'))
+  const { server, events, until } = await atHome(id => (id === doomed ? 'cutReply' : 'pass'))
   const losing = async (id: number, request: () => void) => {
     doomed = id
     events.length = 0
@@ -132,7 +132,8 @@ test('what the server did while its reply was lost shows after the reconnection'
   await losing(CSProtos.BuildCreate, () => buildCtrl.reqBuildCreate(HUT_SITE, ...HERE))
   const id = newest()
   server.clock.time += 60
-  await after(() => buildCtrl.reqFinishBuild(id))
+  await losing(CSProtos.BuildFinish, () => buildCtrl.reqFinishBuild(id))
+  expect(events).toContainEqual(['BuildUpgradeFinish', { buildID: id }])
 
   await losing(CSProtos.UnlockAreaFinish, () => areaCtrl.requestUnlockAreaFinish(area))
   expect(areaCtrl.getAreaObjectByID(area)).toBeUndefined()

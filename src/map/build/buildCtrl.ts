@@ -77,8 +77,7 @@ class BuildController {
       buildData.updateBuildData([build])
       buildData.removeBuildQueue(build.buildId)
       this.updateBuildObject(build.buildId)
-      EventManager.sendEvent(EventType.BuildUpgradeFinish, { buildID: build.buildId })
-      announceNewRow(build.buildNo)
+      announceFinished(build)
     }
     ask(CSProtos.BuildFinish, { buildId }, { accepted })
   }
@@ -141,6 +140,19 @@ class BuildController {
     for (const object of this.objects.all()) object.updateState()
   }
 
+  /** To be called before the records are replaced: gives what then announces the work that was confirmed unheard. */
+  noteWork() {
+    const sites = buildData
+      .getBuildList()
+      .flatMap(id => (buildData.getBuildQueue(id) && buildData.getBuildData(id)) || [])
+    return () => {
+      for (const { buildId, buildNo } of sites) {
+        const build = buildData.getBuildData(buildId)
+        if (build && build.buildNo !== buildNo && !buildData.getBuildQueue(buildId)) announceFinished(build)
+      }
+    }
+  }
+
   /** A request may have been carried out while its reply was lost with the connection. */
   matchObjectsToRecords() {
     for (const buildId of this.objects.ids()) if (!buildData.getBuildData(buildId)) this.destroyBuildObject(buildId)
@@ -191,7 +203,8 @@ function storeWork(build: Proto.Building.BuildData, work: Proto.Building.BuildQu
   if (work) buildData.updateBuildQueue([work])
 }
 
-function announceNewRow(buildNo: number) {
+function announceFinished({ buildId, buildNo }: Proto.Building.BuildData) {
+  EventManager.sendEvent(EventType.BuildUpgradeFinish, { buildID: buildId })
   if (buildNo === TRUCK_YARD_ROW) EventManager.sendEvent(EventType.UpdateMainTruckIcon)
   if (buildNo === STATION_ROW) EventManager.sendEvent(EventType.UpdateMainTrainIcon)
   if (buildData.getBuildingConf(buildNo)?.building !== BUILD_NO_MAINHOUSE) return

@@ -120,6 +120,16 @@ test('a refused heartbeat leaves clock and token alone', () => {
   expect([TimeManager.serverTime, loginData.roleToken, done.mock.calls.length]).toEqual([1000, 'good', 1])
 })
 
+test('a level that was reached while the line was cut is told afterwards, but not that of the login', () => {
+  const { events } = freshClient()
+  vi.spyOn(NetManger, 'isConnected').mockReturnValue(true)
+  for (const value of [3, 3, 5]) {
+    mainCtrl.requestPlayerInfo(1, 'token')
+    push(SCProtos.PlayerInfo, { roleData: { level: { value } } })
+  }
+  expect(events.filter(([name]) => name === 'UpdateLevel')).toEqual([['UpdateLevel', 3]])
+})
+
 test('a refusal says nothing of likes and gift codes', () => {
   freshClient()
   vi.spyOn(NetManger, 'isConnected').mockReturnValue(true)

@@ -37,6 +37,8 @@ export interface CurrencyChange {
 
 /** Hands out the parts of the reply on entering the game, and after every reconnection. */
 export function applyPlayerInfo(reply: Proto.Game.G2C_LoginRole) {
+  const announceWork = buildCtrl.noteWork()
+  const level = mainData.playerInfo.level.value
   GuideData.resume(reply.roleData?.guideStep?.value ?? 0)
   TimeManager.openTime = reply.openTime
   TimeManager.setTimeZone(reply.timeZone)
@@ -53,6 +55,9 @@ export function applyPlayerInfo(reply: Proto.Game.G2C_LoginRole) {
   EventManager.sendEvent(EventType.GameDataLoadFinish)
   buildCtrl.matchObjectsToRecords()
   buildCtrl.updateBuildObjectsState()
+  // What happened while the connection was lost is told now.
+  announceWork()
+  if (level > 0 && mainData.playerInfo.level.value > level) EventManager.sendEvent(EventType.UpdateLevel, level)
 }
 
 /** Listeners rely on this order: they see the later fields still unchanged. */
