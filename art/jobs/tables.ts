@@ -7,17 +7,18 @@ import type { Job } from '../baking/Job.ts'
 const pathOf = (name: string) => `json/${name}`
 
 const tablesJob: Job = {
-  assets: Object.fromEntries([...Object.keys(schema).map(pathOf), TABLE_BUNDLE].map(path => [path, { kind: 'json' }])),
+  assets: {
+    ...Object.fromEntries(Object.keys(schema).map(name => [pathOf(name), { kind: 'json' }])),
+    [TABLE_BUNDLE]: { kind: 'files' },
+  },
   async draw() {
     // The rows are worked out while their modules load, which listing the jobs should not wait for.
     const { allTables } = await import('../../tables/allTables.ts')
-    const tables = Object.fromEntries(Object.entries(forClient(allTables)).map(([name, rows]) => [pathOf(name), rows]))
-    const files = Object.fromEntries(
-      Object.entries({ ...tables, [TABLE_BUNDLE]: tables }).map(([path, data]) => [
-        `${path}.json`,
-        JSON.stringify(data),
-      ]),
-    )
+    const tables = Object.entries(forClient(allTables)).map(([name, rows]) => [pathOf(name), JSON.stringify(rows)])
+    const files = {
+      ...Object.fromEntries(tables.map(([path, text]) => [`${path}.json`, text])),
+      [`${TABLE_BUNDLE}.txt`]: tables.flat().join('\n'),
+    }
     return { fingerprint: JSON.stringify(files), bake: () => files }
   },
 }

@@ -1,7 +1,9 @@
 /** Hands out the preloaded tables and their rows, typed by the table's name. */
 import type { Tables } from '../../tables/generated/Tables.ts'
+import { Assets } from '../engine/index.ts'
 import { Log } from './Log.ts'
 import { ResManager } from './ResManager.ts'
+import { whenIdle } from './windows/loadWhenIdle.ts'
 
 class TableCache {
   private readonly tables: Partial<Tables> = {}
@@ -12,6 +14,14 @@ class TableCache {
   /** The same object on every call; null when the table was not loaded. */
   getConfig<Name extends keyof Tables>(name: Name): Tables[Name] | null {
     return this.tables[name] ?? this.takeOver(name)
+  }
+
+  /** For idle time, before the village needs them: a table is read when it is first asked for. */
+  async readAll() {
+    for (const path of Assets.list('json/')) {
+      await whenIdle()
+      this.getConfig(path.slice('json/'.length) as keyof Tables)
+    }
   }
 
   /** Null without the table; a missing row is logged and gives nothing. */

@@ -12,7 +12,7 @@ const FILES = {
   'ui/Common.json': PACKAGES.Common,
   'ui/Main.json': PACKAGES.Main,
   'ui/Mail.json': PACKAGES.Mail,
-  'tables/all.json': { 'json/Item': { 1: { id: 1 } } },
+  'tables/all.txt': 'json/Item\n{"1":{"id":1}}',
   'json/Item.json': { 1: { id: 1 } },
   'tilemap/map.json': { atlases: [] },
 }
@@ -29,7 +29,9 @@ async function start(...missing: string[]) {
   vi.stubGlobal('fetch', async (url: string) => {
     const file = url.replace('/assets/', '') as keyof typeof FILES
     requests.push(file)
-    return FILES[file] && !missing.includes(file) ? Response.json(FILES[file]) : new Response('', { status: 404 })
+    const content = FILES[file]
+    if (!content || missing.includes(file)) return new Response('', { status: 404 })
+    return typeof content === 'string' ? new Response(content) : Response.json(content)
   })
   const loads = vi.spyOn(SoundAsset, 'load').mockImplementation(async path => {
     if (missing.includes(path)) throw new Error('gone')
@@ -75,7 +77,7 @@ test('the preload asks only for what exists, and its progress never goes back', 
   const { ResManager, preload, requests, refs } = await start()
   const shares: number[] = []
   await preload((done, total) => shares.push(done / total))
-  expect(requests.sort()).toEqual(['tables/all.json', 'tilemap/map.json', 'ui/all.json'])
+  expect(requests.sort()).toEqual(['tables/all.txt', 'tilemap/map.json', 'ui/all.json'])
   expect(shares).toEqual([...shares].sort((a, b) => a - b))
   expect(shares.at(-1)).toBe(1)
   expect(refs()).toEqual({ Common: 2, Main: 0, Mail: 0 })
@@ -87,12 +89,7 @@ test('the preload asks only for what exists, and its progress never goes back', 
 })
 
 test('the preload completes whatever fails, and tables and screens come singly where their bundles do not', async () => {
-  const { ResManager, preload, refs } = await start(
-    'tables/all.json',
-    'ui/all.json',
-    'ui/Mail.json',
-    'tilemap/map.json',
-  )
+  const { ResManager, preload, refs } = await start('tables/all.txt', 'ui/all.json', 'ui/Mail.json', 'tilemap/map.json')
   await preload()
   expect(errors()).toHaveLength(4)
   expect(refs()).toEqual({ Common: 1, Main: 0 })

@@ -16,9 +16,10 @@ export class GameData {
     const paths = Assets.list('json/')
     let done = 0
     report(done, paths.length)
-    const all = (await Assets.fetchJson<Record<string, unknown>>(`${TABLE_BUNDLE}.json`).catch(logLoadError)) ?? {}
+    const all = (await fetchBundle().catch(logLoadError)) ?? new Map()
     const loads = paths.map(async path => {
-      if (all[path]) this.hold(new JsonAsset(path, all[path]))
+      const text = all.get(path)
+      if (text) this.hold(JsonAsset.fromText(path, text))
       else await Assets.load(path, JsonAsset).then(table => this.hold(table), logLoadError)
       report(++done, paths.length)
     })
@@ -53,4 +54,9 @@ export class GameData {
     this.held.get(asset.path)?.decRef()
     this.held.set(asset.path, asset.addRef())
   }
+}
+
+async function fetchBundle() {
+  const lines = (await (await Assets.fetch(`${TABLE_BUNDLE}.txt`)).text()).split('\n')
+  return new Map(lines.flatMap((path, i) => (i % 2 === 0 ? [[path, lines[i + 1]] as const] : [])))
 }

@@ -1,6 +1,10 @@
 /** The named colours and text styles of `styles.xml`, as the engine needs them. */
 import { FACES, type Pen, prepareFont } from '../../engine/index.ts'
 import type { StylesData } from '../shared/data.ts'
+import { widthOf } from './widthOf.ts'
+
+/** What numbers, amounts and short sentences hold beside Chinese characters. */
+const UNEVEN = ' 0123456789+-*/%:.,()ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz，。、！？：（）¥×'
 
 export interface TextLook {
   style: string
@@ -38,8 +42,9 @@ class StyleSheet {
 
   /** For idle time: the browser sets a font up, once for each size, when it is first used. */
   prepare(style: string) {
-    const { size } = this.text(style)
+    const { size, font } = this.text(style)
     prepareFont(this.pen({ style, size }))
+    widthOf(UNEVEN, font)
   }
 
   /** Texts of equal look share one. */

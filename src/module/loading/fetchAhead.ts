@@ -10,11 +10,22 @@ import { FACES } from '../../engine/text/FACES.ts'
 if (!globalThis.HandlerMgr && !import.meta.env.DEV) {
   preload('font/game.json', 'fetch')
   for (const face of Object.keys(FACES)) preload(`font/login.${face}.woff2`, 'font')
-  for (const data of ['ui/all', TABLE_BUNDLE, 'tilemap/map', 'prefab/loading/list_bg']) preload(`${data}.json`, 'fetch')
+  for (const data of ['ui/all', 'tilemap/map', 'prefab/loading/list_bg']) preload(`${data}.json`, 'fetch')
+  preload(`${TABLE_BUNDLE}.txt`, 'fetch')
   for (const atlas of ['atlas/ui/Common', 'atlas/ui/Login']) {
     preload(`${atlas}.json`, 'fetch')
     preload(`${atlas}.0.webp`, 'image')
   }
+  // The map's data is complete only with the places of its pictures.
+  for (const atlas of ['scenery', 'leftovers', 'overgrown', 'distance']) preload(`atlas/map/${atlas}.json`, 'fetch')
+  const code = [
+    import('../login/loginWindows.ts'),
+    import('../common/messageWindows.ts'),
+    import('../../ui/Login/LoginBinder.ts'),
+    import('../../ui/Common/CommonBinder.ts'),
+  ]
+  // Whoever needs them asks again.
+  Promise.all(code).catch(() => {})
 }
 
 function preload(file: string, as: string) {

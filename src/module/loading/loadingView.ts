@@ -1,4 +1,5 @@
 /** The first view: offers an update if the app has one, else preloads the game's data and hands over. */
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
 import { ProtobufManager } from '../../core/ProtobufManager.ts'
@@ -57,6 +58,7 @@ export class loadingView extends Component {
       // While the player types. What does not come now is asked for again when he connects.
       ProtobufManager.load().catch(Log.w)
       void Fonts.loadAll()
+      void ConfigManager.readAll()
     } catch (error) {
       Splash.fail(error)
     }
