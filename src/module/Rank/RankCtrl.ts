@@ -4,7 +4,6 @@ import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ask } from '../../core/ask.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { LostClaims } from '../../core/LostClaims.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -23,10 +22,7 @@ declare module '../../core/EventManager.ts' {
 const CHECK_EVERY = 2
 
 class RankController {
-  private readonly lostClaims = new LostClaims()
-
   init() {
-    this.lostClaims.forget()
     TimerManager.unscheduleForTarget(this)
     EventManager.regEvent(EventType.AccessGame, this.reload, this)
     EventManager.regEvent(EventType.EnterMain, this.showRankWin, this)
@@ -43,12 +39,11 @@ class RankController {
 
   reqRankDraw(id: number) {
     const request = { id }
-    const lost = () => {
-      const isPaid = () => RankData.getIsGotReward(id)
-      this.lostClaims.add({ isPaid, tell: isPaid => isPaid && this.tellViews({ id }) })
+    const renewed = () => {
+      if (RankData.getIsGotReward(id)) this.tellViews({ id })
     }
     const refused = () => this.reqRankData()
-    ask(CSProtos.RankDraw, request, { accepted: reply => this.recvRankDraw(reply), refused, lost })
+    ask(CSProtos.RankDraw, request, { accepted: reply => this.recvRankDraw(reply), refused, renewed })
   }
 
   /** Once a day, while a season runs: with the login, or with the level that opens the ranking. */
@@ -65,7 +60,6 @@ class RankController {
   private recvRankData(reply: Proto.Rank.G2C_RankData) {
     RankData.mRankInfo = reply
     this.tellViews()
-    this.lostClaims.settle()
     this.checkRankTimer()
   }
 

@@ -14,11 +14,7 @@ import { SignInData } from './SignInData.ts'
 import { MAX_SIGNIN_DAY, SignInStatus } from './SignInDefine.ts'
 
 class SignInController {
-  /** The day whose signing got no answer: its gift is shown once the record tells that it was given. */
-  private unanswered?: number
-
   init() {
-    this.unanswered = undefined
     NetManger.addMsgListener(SCProtos.SignResetNotify, this.updateSignInEveryDay, this)
     // Also when it is late.
     hear(SCProtos.SignDay, { accepted: reply => this.backSignDay(reply) })
@@ -28,29 +24,20 @@ class SignInController {
 
   /** The record has come with the player's data. */
   reload() {
-    const { signData } = SignInData
-    if (signData && signData.sign === this.unanswered && SignInData.getSignInAlready()) this.backSignDay(signData)
-    this.unanswered = undefined
     this.checkRedPoint()
     EventManager.sendEvent(EventType.UpdateMainViewLtShow)
   }
 
   requestSignDay() {
     const day = (SignInData.signData?.sign ?? 0) + 1
-    ask(
-      CSProtos.SignDay,
-      {},
-      {
-        accepted: reply => this.backSignDay(reply),
-        lost: () => {
-          this.unanswered = day
-        },
-      },
-    )
+    const renewed = () => {
+      const { signData } = SignInData
+      if (signData?.sign === day && SignInData.getSignInAlready()) this.backSignDay(signData)
+    }
+    ask(CSProtos.SignDay, {}, { accepted: reply => this.backSignDay(reply), renewed })
   }
 
   backSignDay({ sign }: Pick<Proto.Sign.G2C_SignDay, 'sign'>) {
-    this.unanswered = undefined
     SignInData.updateSignData(sign, SignInStatus.SignIn)
     EventManager.sendEvent(EventType.UpdateSignIn, { data: { sign }, showReward: true })
     EventManager.sendEvent(EventType.UpdateMainViewLtShow)

@@ -4,17 +4,13 @@ import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ask } from '../../core/ask.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { LostClaims } from '../../core/LostClaims.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { achievementData } from './achievementData.ts'
 import { AchievementState } from './achievementDefine.ts'
 
 class AchievementCtrl {
-  private readonly lostClaims = new LostClaims()
-
   init() {
-    this.lostClaims.forget()
     NetManger.addMsgListener(SCProtos.AchievementChange, this.replyUpdate, this)
     EventManager.regEvent(EventType.AccessGame, this.onLogin, this)
   }
@@ -31,7 +27,6 @@ class AchievementCtrl {
     const accepted = ({ recordList }: Proto.Record.G2C_RecordList) => {
       achievementData.init()
       this.take(recordList)
-      this.lostClaims.settle()
       done?.()
     }
     ask(CSProtos.AchievementList, {}, { accepted })
@@ -45,11 +40,11 @@ class AchievementCtrl {
   /** The next goal comes as a push. */
   onReward(recordNo: number, done: (recordNo: number) => void) {
     const request = { recordNo }
-    const isPaid = () => achievementData.getAchievementWithId(recordNo)?.status !== AchievementState.finished
-    const lost = () => {
-      this.lostClaims.add({ isPaid, tell: isPaid => isPaid && done(recordNo) })
+    const accepted = () => done(recordNo)
+    const renewed = () => {
+      if (achievementData.getAchievementWithId(recordNo)?.status !== AchievementState.finished) accepted()
     }
-    ask(CSProtos.AchievementReward, request, { accepted: () => done(recordNo), lost })
+    ask(CSProtos.AchievementReward, request, { accepted, renewed })
   }
 
   private take(records: readonly Proto.Record.RecordData[]) {

@@ -69,18 +69,18 @@ class ChatController {
       ChatData.worldChatMsg = []
       EventManager.sendEvent(EventType.SwitchWorldChannel, reply)
     }
-    ask(CSProtos.CutChannel, { channelId }, { accepted, lost: () => this.requestChatData() })
+    ask(CSProtos.CutChannel, { channelId }, { accepted })
   }
 
   sendChannelChat(text: string) {
     const accepted = (line: Proto.Chat.G2C_SendChannelChat) => this.backChannelChat(line)
-    ask(CSProtos.SendChannelChat, { text }, { accepted, lost: () => this.requestChatRecord() })
+    ask(CSProtos.SendChannelChat, { text }, { accepted })
   }
 
   /** The window shows the line at once, so one that didn't arrive has to leave it again. */
   sendFriendChat(targetId: number, text: string) {
     const accepted = (line: Proto.Chat.G2C_SendFriendChat) => this.backFriendChat(line)
-    ask(CSProtos.SendFriendChat, { targetId, text }, { accepted, failed: () => this.requestChatRecord() })
+    ask(CSProtos.SendFriendChat, { targetId, text }, { accepted, refused: () => this.requestChatRecord() })
   }
 
   /** To one friend, or to the world. */

@@ -158,7 +158,7 @@ class HouseDressController {
     const refused = (code: number) => {
       if (IN_THE_ROOM.includes(code)) this.reload()
     }
-    ask(CSProtos.DectBuy, { id }, { accepted, refused, lost: () => this.reload() })
+    ask(CSProtos.DectBuy, { id }, { accepted, refused })
   }
 
   requestDectUse(ids: number[]) {
@@ -167,7 +167,7 @@ class HouseDressController {
       // The lover has bought something meanwhile, and it has kept its place.
       if (!reply.ids.every(id => HouseDressData.isMyOwnDecoration(id))) this.reload()
     }
-    ask(CSProtos.DectUse, { ids }, { accepted, failed: () => this.reload() })
+    ask(CSProtos.DectUse, { ids }, { accepted, refused: () => this.reload() })
   }
 
   /** Saves what is in use. */
@@ -176,7 +176,7 @@ class HouseDressController {
       if (plan) HouseDressData.updatePlanMap(plan)
       EventManager.sendEvent(EventType.HouseDressPlan)
     }
-    ask(CSProtos.DectSavePlan, { index, planName }, { accepted, lost: () => this.reload() })
+    ask(CSProtos.DectSavePlan, { index, planName }, { accepted })
   }
 
   requestDectPlanName(index: number, planName: string) {
@@ -186,7 +186,7 @@ class HouseDressController {
     }
     // So that the old name comes back.
     const refused = () => EventManager.sendEvent(EventType.HouseDressPlan)
-    ask(CSProtos.DectPlanName, { index, planName }, { accepted, refused, lost: () => this.reload() })
+    ask(CSProtos.DectPlanName, { index, planName }, { accepted, refused })
   }
 
   requestDectUsePlan(index: number) {
@@ -194,7 +194,7 @@ class HouseDressController {
       const plan = HouseDressData.getPlan(reply.index)
       if (plan) useLayout(plan.useList)
     }
-    ask(CSProtos.DectUsePlan, { index }, { accepted, failed: () => this.reload() })
+    ask(CSProtos.DectUsePlan, { index }, { accepted, refused: () => this.reload() })
   }
 
   requestDectRefresh() {
@@ -203,7 +203,7 @@ class HouseDressController {
       HouseDressData.updateShopList(shopList)
       EventManager.sendEvent(EventType.HouseDressUpdateStore)
     }
-    ask(CSProtos.DectRefresh, {}, { accepted, failed: () => this.reload() })
+    ask(CSProtos.DectRefresh, {}, { accepted, refused: () => this.reload() })
   }
 
   requestDectShopBuy(id: number) {
@@ -211,7 +211,7 @@ class HouseDressController {
       HouseDressData.addPurchase(reply.id, reply.dectValue)
       EventManager.sendEvent(EventType.HouseDressUpdateStore)
     }
-    ask(CSProtos.DectShopBuy, { id }, { accepted, failed: () => this.reload() })
+    ask(CSProtos.DectShopBuy, { id }, { accepted, refused: () => this.reload() })
   }
 }
 

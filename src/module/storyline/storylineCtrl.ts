@@ -5,7 +5,6 @@ import { ask, hear } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
-import { LostClaims } from '../../core/LostClaims.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -23,14 +22,9 @@ declare module '../../core/EventManager.ts' {
 class StorylineController {
   /** One story of the server follows the other; those that arrive meanwhile wait. */
   private isTelling = false
-  /** Talks that were ended without an answer. If the server no longer knows them, it has paid for them. */
-  private readonly unanswered = new Set<number>()
-  private readonly lostClaims = new LostClaims()
 
   init() {
     this.isTelling = false
-    this.unanswered.clear()
-    this.lostClaims.forget()
     NetManger.addMsgListener(SCProtos.StorylineTrigger, this.onEventTrigger, this)
     NetManger.addMsgListener(SCProtos.StorylineDel, this.onEventDel, this)
     hear(SCProtos.StorylineCommit, { accepted: ({ id, itemList }) => this.endTalk(id, itemList) })
@@ -50,11 +44,7 @@ class StorylineController {
   queryData(done?: () => void) {
     const accepted = ({ eventList }: Proto.Event.G2C_EventData) => {
       const gone = storylineData.getUIDs().filter(id => !eventList.some(talk => talk.id === id))
-      for (const id of gone) {
-        if (this.unanswered.has(id)) this.endTalk(id, storylineData.getData(id)!.itemList)
-        else this.onEventDel({ id })
-      }
-      this.unanswered.clear()
+      for (const id of gone) this.onEventDel({ id })
       storylineData.setData(eventList)
       done?.()
     }
@@ -62,22 +52,18 @@ class StorylineController {
   }
 
   queryCabinetData() {
-    const accepted = (reply: Proto.Story.G2C_StoryData) => {
-      storylineData.setCabinetData(reply)
-      this.lostClaims.settle()
-    }
-    ask(CSProtos.StorylineCabinetData, {}, { accepted })
+    ask(CSProtos.StorylineCabinetData, {}, { accepted: reply => storylineData.setCabinetData(reply) })
   }
 
   /** Ends a talk with the line at which it has arrived. One that the server turns down can't be told any more. */
   onCommitEvent(id: number, eid: number) {
     const request = { id, eid }
+    const { itemList: promised = [] } = storylineData.getData(id) ?? {}
     ask(CSProtos.StorylineCommit, request, {
       accepted: ({ itemList }) => this.endTalk(id, itemList),
       refused: code => code > 0 && this.onEventDel({ id }),
-      lost: () => {
-        this.unanswered.add(id)
-      },
+      // One that the server no longer knows was paid.
+      renewed: () => storylineData.getData(id) || UIManager.openWin(WinType.RewardTips, promised),
     })
   }
 
@@ -97,9 +83,11 @@ class StorylineController {
       tell()
       storylineData.updateCollectRewarded(id)
     }
-    const isPaid = () => storylineData.getCollectRewardedState(id) === CollectRewardedState.rewarded
-    const request = { id }
-    ask(CSProtos.StorylineCabinetCollectDraw, request, { accepted, ...this.askWhetherPaid(isPaid, tell) })
+    const renewed = () => {
+      if (storylineData.getCollectRewardedState(id) === CollectRewardedState.rewarded) tell()
+    }
+    const refused = () => this.queryCabinetData()
+    ask(CSProtos.StorylineCabinetCollectDraw, { id }, { accepted, refused, renewed })
   }
 
   /** `done` is called in any case. */
@@ -110,10 +98,11 @@ class StorylineController {
       storylineData.updateCabinetRewardState(id, CabinetRewardState.received)
       done?.()
     }
-    const isPaid = () => storylineData.getCabinet(id)?.awardState === CabinetRewardState.received
-    const request = { id }
-    const failed = () => done?.()
-    ask(CSProtos.StorylineCabinetItemDraw, request, { accepted, ...this.askWhetherPaid(isPaid, tell), failed })
+    const renewed = () => {
+      if (storylineData.getCabinet(id)?.awardState === CabinetRewardState.received) tell()
+    }
+    const refused = () => this.queryCabinetData()
+    ask(CSProtos.StorylineCabinetItemDraw, { id }, { accepted, refused, renewed, failed: done })
   }
 
   onEventTrigger({ event }: Proto.Event.G2C_EventTrigger) {
@@ -135,16 +124,6 @@ class StorylineController {
     Log.log('storyTrigger', trigger)
     storylineData.pushTriggerStory(trigger)
     if (!this.isTelling) this.triggerStory()
-  }
-
-  /** What is held was wrong if the server refuses, and may be so after silence. */
-  private askWhetherPaid(isPaid: () => boolean, tell: () => void) {
-    return {
-      refused: () => this.queryCabinetData(),
-      lost: () => {
-        this.lostClaims.add({ isPaid, tell: isPaid => isPaid && tell() })
-      },
-    }
   }
 
   private endTalk(id: number, itemList: Proto.Common.Item[]) {

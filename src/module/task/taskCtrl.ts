@@ -5,7 +5,6 @@ import { ask, hear } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
-import { LostClaims } from '../../core/LostClaims.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -36,8 +35,6 @@ type Claimed = (ok: boolean, taskNo: number) => void
 /** Many buildings can change their state in one frame; one check serves them all. */
 const CHECK_DELAY = 0.1
 
-const lostClaims = new LostClaims()
-
 class TaskController {
   private _checking = false
   /** Until it is settled, the help task only counts as rewarded: the server may still refuse. */
@@ -54,7 +51,6 @@ class TaskController {
     EventManager.regEvent(EventType.BuildStateChange, this.onBuildStateChange, this)
     this._checking = false
     this.helpClaim = undefined
-    lostClaims.forget()
   }
 
   onLogin() {
@@ -203,7 +199,6 @@ class TaskController {
   private takeLists(lists: Proto.Task.G2C_TaskList) {
     taskData.setData(lists)
     taskData.updateRedPoint()
-    lostClaims.settle()
   }
 
   /** A task that the device remembers and that the server has seen run out did so while the player was away. */
@@ -226,8 +221,7 @@ type Claim = (typeof CSProtos)['TaskMainReward' | 'TaskDailyReward' | 'TaskPartR
 
 function claim(id: Claim, request: { taskNo?: number }, done: (ok: boolean) => void) {
   const isPaid = paymentOf(request.taskNo)
-  const lost = () => lostClaims.add({ isPaid, tell: done })
-  ask(id, request, { accepted: () => done(true), refused: () => done(false), lost })
+  ask(id, request, { accepted: () => done(true), refused: () => done(false), renewed: () => done(isPaid()) })
 }
 
 /** Answers whether the lists that are held then show what is claimed now as paid: a task, or else the chapter. */
