@@ -8,7 +8,8 @@ import { DrawnBox } from './DrawnBox.ts'
 import { guarded } from './guarded.ts'
 
 const destroyed = new Set<Node>()
-const owners = new WeakMap<Container, Node>()
+/** Written on a node's `display`: a map of all would grow with every village and never shrink. */
+const OWNER = Symbol('node')
 
 export class Node extends DrawnBox {
   /** Whether a touch that begins on it is kept from the nodes below. */
@@ -28,12 +29,12 @@ export class Node extends DrawnBox {
     display?: Container,
   ) {
     super(display)
-    owners.set(this.display, this)
+    Reflect.set(this.display, OWNER, this)
   }
 
   /** The node whose `display` this is. */
-  static of(display: Container) {
-    return owners.get(display)
+  static of(display: Container): Node | undefined {
+    return Reflect.get(display, OWNER)
   }
 
   /** For the engine, at the end of a frame. */

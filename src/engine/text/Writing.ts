@@ -84,6 +84,8 @@ export class Writing extends Sprite {
 class Sheet extends TextureSource {
   readonly lines = new Set<Line>()
   override uploadMethodId = 'text'
+  /** What nobody has seen for a while leaves the card, and is drawn again when it is needed. */
+  override autoGarbageCollect = true
 
   /** It is never destroyed: Pixi may bind it once more with a batch that it has not made anew. */
   remove(line: Line) {
