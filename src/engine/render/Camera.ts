@@ -1,9 +1,10 @@
 /** Takes pictures of single nodes and views, off the screen. The village is panned by moving its node, not this. */
-import { type Container, RenderTexture, Text, type Texture } from 'pixi.js'
+import { type Container, RenderTexture, type Texture } from 'pixi.js'
 import { Screen } from '../device/Screen.ts'
 import type { Point, Rect } from '../geometry.ts'
 import { Node } from '../scene/Node.ts'
 import { worldMatrix } from '../scene/worldMatrix.ts'
+import { withWritingsAt } from '../text/Writing.ts'
 import { cutPixels } from './cutPixels.ts'
 import { Painter } from './Painter.ts'
 import { PictureSource } from './PictureSource.ts'
@@ -51,9 +52,10 @@ class MainCamera {
       .translate(-x - size.width / 2, y + size.height / 2)
       .scale(zoom, zoom)
       .translate(size.width / 2, size.height / 2)
-    if (redrawsTexts) drawTextsFor(zoom, container)
     PictureSource.finishAll()
-    renderAlone(container, { target: texture, transform, background })
+    const draw = () => renderAlone(container, { target: texture, transform, background })
+    if (redrawsTexts) withWritingsAt(Math.hypot(transform.a, transform.b), draw)
+    else draw()
     return texture
   }
 
@@ -69,14 +71,6 @@ class MainCamera {
     this.onePixel = this.render(subject, { rect, reuse: this.onePixel })
     const [red, green, blue, alpha] = this.read(this.onePixel).data
     return { red, green, blue, alpha }
-  }
-}
-
-function drawTextsFor(zoom: number, container: Container) {
-  for (const child of container.children) {
-    const { a, b } = worldMatrix(child)
-    if (child instanceof Text) child.resolution = Math.ceil(zoom * Math.hypot(a, b))
-    else drawTextsFor(zoom, child)
   }
 }
 

@@ -42,6 +42,7 @@ const lines = new Map<string, Line>()
 /** Without a place yet. */
 const fresh = new Set<Line>()
 let lastResolution = 0
+let pictureResolution: number | undefined
 let canvas: HTMLCanvasElement | undefined
 
 /** Its (0, 0) is the beginning of the baseline. */
@@ -118,8 +119,16 @@ export function prepareFont({ font }: Pen) {
   Object.assign(context, { font }).fillText('0村', 0, 0)
 }
 
+/** For a picture with more pixels than the screen: all texts are drawn for it, and anew for the next frame. */
+export function withWritingsAt(resolution: number, draw: () => void) {
+  pictureResolution = resolution
+  draw()
+  pictureResolution = undefined
+}
+
 /** To be called before each drawing: gives every new line its place. */
-export function placeWritings(resolution: number) {
+export function placeWritings(screenResolution: number) {
+  const resolution = pictureResolution ?? screenResolution
   if (resolution !== lastResolution) for (const line of lines.values()) fresh.add(line)
   lastResolution = resolution
   const waiting = [...fresh].sort((a, b) => heightOf(b.pen) - heightOf(a.pen))
