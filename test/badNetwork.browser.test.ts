@@ -112,7 +112,7 @@ test('after each mishap on the way in, the player is told and can try again', as
   await player.isInGame()
 })
 
-test('a logout after hours of play, when nothing can be fetched any more, offers a new start', async () => {
+test('a logout after hours of play leads to the login while nothing can be fetched, and from there back into the game', async () => {
   const { player } = await atLogin()
   await player.logIn('anna', PASSWORD)
   await player.isInGame()
@@ -129,5 +129,8 @@ test('a logout after hours of play, when nothing can be fetched any more, offers
   })
   await player.page.route('**/*', route => route.abort())
   await player.askToLogOut()
-  await player.page.waitForSelector('#splash.failed button', { timeout: 30_000 })
+  await player.sees('LoginWin')
+  await player.page.unroute('**/*')
+  await player.logIn('anna', PASSWORD)
+  await player.isInGame()
 })
