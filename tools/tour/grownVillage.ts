@@ -52,6 +52,8 @@ function repairStations(player: Player) {
 /** Something has happened on its way. */
 function bringTruckBack(player: Player) {
   const [{ orders }] = destinationsOf(player)
+  // In place of what the guide gives away.
+  orders[0].goods = [[RICE, 30]]
   const trip = { endsAt: player.now, isBack: true, events: [{ id: 1, cid: GOODS_WANTED, state: 0 }] }
   orders.push({ ...structuredClone(orders[0]), id: 99, truckId: 1, cardId: 1, trip })
 }
