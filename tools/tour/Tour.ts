@@ -86,6 +86,9 @@ async function readRegistered() {
 async function open({ window, params, make }: { window: WinName; params?: unknown; make?: string }) {
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
+  const { NetManger } = await import('/src/core/NetManger.ts')
+  // The answer to what the last window has asked may open another one.
+  await new Promise<void>(resolve => NetManger.whenAnswered(resolve))
   UIManager.closeAllDialogBut([])
   UIManager.openWin(WinType[window], make ? await new Function(`return (${make})()`)() : params)
 }
