@@ -5,12 +5,17 @@ import { Assets } from './Assets.ts'
 import { JsonAsset } from './JsonAsset.ts'
 
 const log: string[] = []
+let letSlowCome: () => void
 
-/** 'a+b' is made of 'a' and 'b'; 'bad' cannot be loaded, 'slow' takes its time. */
+/** 'a+b' is made of 'a' and 'b'; 'bad' cannot be loaded, 'slow' waits for the test. */
 class Thing extends Asset {
   static async load(path: string): Promise<Thing> {
     log.push(`load ${path}`)
-    if (path === 'slow') await new Promise(resolve => setTimeout(resolve, 5))
+    if (path === 'slow') {
+      await new Promise<void>(resolve => {
+        letSlowCome = resolve
+      })
+    }
     if (path === 'bad') throw new Error('broken')
     return new Thing(path, path.includes('+') ? await Assets.loadAll(path.split('+'), Thing) : [])
   }
@@ -53,6 +58,7 @@ test('parts are kept while the others load, and let go if one fails', async () =
   await new Promise(resolve => setTimeout(resolve))
   part.decRef()
   expect(endFrame()).not.toContain('free')
+  letSlowCome()
   await expect(failing).rejects.toMatchObject({ name: 'AssetError', path: 'bad' })
   expect(endFrame()).toBe('free d, free slow')
 })
