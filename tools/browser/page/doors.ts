@@ -110,7 +110,7 @@ async function tryDoors(way: BaseWindow[], faults: string[]) {
       if (topWindow() === here && changes === asked) {
         const changed = differences(before, textsOf(here))
         if (changed) faults.push(`${path}: ${changed}`)
-        if (!(await leadsTo(there.winType, here, door))) faults.push(`${path}: leads nowhere the second time`)
+        if (!(await leadsTo(there.winType, way, door))) faults.push(`${path}: leads nowhere the second time`)
       }
     }
     if (topWindow() !== here) return false
@@ -122,7 +122,7 @@ async function tryDoors(way: BaseWindow[], faults: string[]) {
 /** The player stands where he was before, sees the truth, and nothing else is open. */
 async function faultsOnReturn(way: BaseWindow[]) {
   const here = way.at(-1)!
-  await goBackTo(here)
+  await goBackTo(way)
   if (!isKept(here)) return []
   if (topWindow() !== here) return [`back at ${nameOf(topWindow())}`]
   const strange = shownDialogs().filter(win => !way.includes(win))
@@ -134,18 +134,18 @@ async function faultsOnReturn(way: BaseWindow[]) {
 }
 
 /** Comes back at once. */
-async function leadsTo(target: WinType, here: BaseWindow, { name, view }: Door) {
+async function leadsTo(target: WinType, way: BaseWindow[], { name, view }: Door) {
   // The rows of a list may have been made anew.
-  const again = view.shown ? view : doorsIn(here.contentPane, '').find(door => door.name === name)?.view
+  const again = view.shown ? view : doorsIn(way.at(-1)!.contentPane, '').find(door => door.name === name)?.view
   if (again) await touch(middleOf(again))
   const isThere = topWindow().winType === target
-  await goBackTo(here)
+  await goBackTo(way)
   return isThere
 }
 
-/** Closes what lies over this window, with taps. */
-async function goBackTo(win: BaseWindow) {
-  for (let turn = 0; turn < 12 && isKept(win) && topWindow() !== win; turn++) await leave(topWindow())
+/** Closes with taps what lies over the windows that the player has come through. */
+async function goBackTo(way: BaseWindow[]) {
+  for (let turn = 0; turn < 12 && isKept(way.at(-1)!) && !way.includes(topWindow()); turn++) await leave(topWindow())
 }
 
 /** Home from wherever the player is: another village, a room, the layout. */
