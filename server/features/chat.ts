@@ -153,8 +153,8 @@ function pushUnheard(player: Player) {
   if (!unheard || unheard.isPushed) return
   for (const [writer, count] of Object.entries(unheard.counts)) {
     const roleId = Number(writer)
-    const theirs = conversationOf(player, id, roleId).filter(line => line.roleId === roleId)
     if (!findFriendship(player, id, roleId)) continue
+    const theirs = conversationOf(player, id, roleId).filter(line => line.roleId === roleId)
     for (const line of theirs.slice(-count)) player.push(SCProtos.SendFriendChat, line)
   }
 }

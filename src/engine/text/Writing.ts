@@ -122,8 +122,11 @@ export function prepareFont({ font }: Pen) {
 /** For a picture with more pixels than the screen: all texts are drawn for it, and anew for the next frame. */
 export function withWritingsAt(resolution: number, draw: () => void) {
   pictureResolution = resolution
-  draw()
-  pictureResolution = undefined
+  try {
+    draw()
+  } finally {
+    pictureResolution = undefined
+  }
 }
 
 /** To be called before each drawing: gives every new line its place. */

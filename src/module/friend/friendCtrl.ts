@@ -58,7 +58,7 @@ class FriendController {
       friendData.change2Friend(reply.roleId)
       EventManager.sendEvent(EventType.RefreshFriendView)
     }
-    ask(CSProtos.AgreeFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
+    ask(CSProtos.AgreeFriend, { roleId }, { accepted, refused: () => this.reqFriendData() })
   }
 
   reqRefuseFriend(roleId: number) {
@@ -66,7 +66,7 @@ class FriendController {
       friendData.delApplyDataByID(roleId)
       EventManager.sendEvent(EventType.RefreshFriendView)
     }
-    ask(CSProtos.RefuseFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
+    ask(CSProtos.RefuseFriend, { roleId }, { accepted, refused: () => this.reqFriendData() })
   }
 
   reqRemoveFriend(roleId: number) {
@@ -74,7 +74,7 @@ class FriendController {
       this.recvRemoveNotifyFriend({ roleId })
       EventManager.sendEvent(EventType.UpdataRoleInfo)
     }
-    ask(CSProtos.RemoveFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
+    ask(CSProtos.RemoveFriend, { roleId }, { accepted, refused: () => this.reqFriendData() })
   }
 
   reqRandFriend() {
@@ -92,7 +92,7 @@ class FriendController {
       friendData.change2Black(reply.friendData)
       EventManager.sendEvent(EventType.UpdataRoleInfo)
     }
-    ask(CSProtos.AddBlack, { roleId }, { accepted, failed: () => this.reqFriendData() })
+    ask(CSProtos.AddBlack, { roleId }, { accepted, refused: () => this.reqFriendData() })
   }
 
   reqRemoveBlack(roleId: number) {
@@ -101,7 +101,7 @@ class FriendController {
       EventManager.sendEvent(EventType.UpdateForbidden)
       EventManager.sendEvent(EventType.UpdataRoleInfo)
     }
-    ask(CSProtos.RemoveBlack, { roleId }, { accepted, failed: () => this.reqFriendData() })
+    ask(CSProtos.RemoveBlack, { roleId }, { accepted, refused: () => this.reqFriendData() })
   }
 
   // Coins, presents and likes. A friend's new record is pushed before the reply.
@@ -114,7 +114,7 @@ class FriendController {
       EventManager.sendEvent(EventType.FriendGiveCoin)
       showGain()
     }
-    ask(CSProtos.GiveCoinFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
+    ask(CSProtos.GiveCoinFriend, { roleId }, { accepted, refused: () => this.reqFriendData() })
   }
 
   reqGetCoinFriend(roleId: number) {
@@ -122,7 +122,7 @@ class FriendController {
       countCollections(reply.intimacyGetCount)
       EventManager.sendEvent(EventType.FriendGetCoin)
     }
-    ask(CSProtos.GetCoinFriend, { roleId }, { accepted, failed: () => this.reqFriendData() })
+    ask(CSProtos.GetCoinFriend, { roleId }, { accepted, refused: () => this.reqFriendData() })
   }
 
   reqGiveCoinAllFriend() {
@@ -131,7 +131,7 @@ class FriendController {
       friendData.updateIntimacyGiveCount(reply.intimacyGiveCount)
       EventManager.sendEvent(EventType.RefreshFriendView)
     }
-    ask(CSProtos.GiveCoinAllFriend, {}, { accepted, failed: () => this.reqFriendData() })
+    ask(CSProtos.GiveCoinAllFriend, {}, { accepted, refused: () => this.reqFriendData() })
   }
 
   reqGiveItemFriend(roleId: number, itemList: readonly Proto.Common.Item[]) {
@@ -141,7 +141,7 @@ class FriendController {
       EventManager.sendEvent(EventType.FriendGiveItem)
       showGain()
     }
-    ask(CSProtos.GiveItemFriend, { roleId, itemList }, { accepted, failed: () => this.reqFriendData() })
+    ask(CSProtos.GiveItemFriend, { roleId, itemList }, { accepted, refused: () => this.reqFriendData() })
   }
 
   reqFreindLikeList(callback?: () => void) {
@@ -181,18 +181,18 @@ class FriendController {
       const { cardId, cardLv, cardStar } = card
       friendData.setFriendCard({ cardId, cardLv, cardStar, onlyId: reply.onlyId, pos: reply.pos })
     }
-    ask(CSProtos.FreindTakeCard, { onlyId, pos }, { accepted, failed: () => this.reqFriendCardList() })
+    ask(CSProtos.FreindTakeCard, { onlyId, pos }, { accepted, refused: () => this.reqFriendCardList() })
   }
 
   reqFriendTakeOffCard(onlyId: number) {
     const accepted = (reply: Proto.Friend.G2C_FreindTakeOffCard) => friendData.deleteFriendCard(reply.onlyId)
-    ask(CSProtos.FreindTakeOffCard, { onlyId }, { accepted, failed: () => this.reqFriendCardList() })
+    ask(CSProtos.FreindTakeOffCard, { onlyId }, { accepted, refused: () => this.reqFriendCardList() })
   }
 
   /** The card itself comes as a push to the card model. */
   reqFriendBorrowCard(roleId: number, onlyId: number) {
     const accepted = () => UIManager.closeWin(WinType.BorrowCardListWin)
-    ask(CSProtos.FreindBorrowCard, { roleId, cardId: onlyId }, { accepted, failed: () => this.reqFriendCardList() })
+    ask(CSProtos.FreindBorrowCard, { roleId, cardId: onlyId }, { accepted, refused: () => this.reqFriendCardList() })
   }
 
   // Pushes

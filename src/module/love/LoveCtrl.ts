@@ -118,9 +118,13 @@ class LoveController {
     EventManager.sendEvent(EventType.LoveDivorce)
   }
 
-  /** After a refusal the player has seen something old, and after silence it may have happened all the same. */
+  /** After a refusal the player has seen something old. */
   private outcome(callback?: Done): Answers<object> {
-    return { accepted: () => callback?.(true), refused: () => callback?.(false), failed: () => this.reload() }
+    const refused = () => {
+      callback?.(false)
+      this.reload()
+    }
+    return { accepted: () => callback?.(true), refused }
   }
 
   private showAnswer(id: number, success: boolean) {
