@@ -187,4 +187,5 @@ export enum EventType {
   NewCardAniOnComplete = 185,
   /** After a reconnection, when every feature has been told again what it may have missed. */
   StateRenewed = 186,
+  GameDataLoadFail = 187,
 }

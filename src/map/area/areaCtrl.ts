@@ -9,7 +9,7 @@ import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import type { Node } from '../../engine/index.ts'
 import { toast } from '../../module/common/toast.ts'
-import { mainCtrl } from '../../module/main/mainCtrl.ts'
+import { askFirstLoad } from '../../module/main/firstLoads.ts'
 import { ObjectRegistry } from '../ObjectRegistry.ts'
 import { areaData } from './areaData.ts'
 
@@ -50,14 +50,11 @@ class AreaController {
     hear(SCProtos.UnlockAreaAccelerate, this.speedUp)
   }
 
-  /** One of the first loads. */
   requestAreaList() {
-    const accepted = ({ areaDataList }: Proto.Game.G2C_AreaList) => {
+    askFirstLoad('areas', CSProtos.AreaList, ({ areaDataList }) => {
       areaData.resetAreaDataList(areaDataList)
-      EventManager.sendEvent(EventType.GameDataLoadFinish)
       this.refreshObjects(areaDataList.map(area => area.areaId))
-    }
-    ask(CSProtos.AreaList, {}, { accepted, failed: () => mainCtrl.failFirstLoad() })
+    })
   }
 
   /** An area may have been begun or finished while the reply was lost with the connection. */

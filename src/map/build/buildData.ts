@@ -1,6 +1,7 @@
 /**
- * The player's own buildings as the server last sent them, and the way into their tables. A `buildId` is one building,
- * a `buildNo` its level's row of `Building`, and a kind its row of `BuildingDesc`.
+ * The player's own buildings on the map as the server last sent them, and the way into their tables. `buildmakeData` has
+ * the catalogue and the store, `BuildingData` what a building's window shows. A `buildId` is one building, a `buildNo` its
+ * level's row of `Building`, and a kind its row of `BuildingDesc`.
  */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { costIdOf } from '../../../rules/building.ts'

@@ -17,7 +17,7 @@ import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { ProductQueueType } from '../../map/build/buildDefine.ts'
 import { toast } from '../common/toast.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
+import { askFirstLoad } from '../main/firstLoads.ts'
 import { AdType, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { ownStanding } from './ownStanding.ts'
 
@@ -45,13 +45,8 @@ class ProductionController {
     this.GetProductQueueList()
   }
 
-  /** One of the first loads. */
   preGetProductQueueList() {
-    const accepted = (reply: QueueList) => {
-      this.updateProductQueue(reply)
-      EventManager.sendEvent(EventType.GameDataLoadFinish)
-    }
-    ask(CSProtos.BuildGetProductQueue, {}, { accepted, failed: () => mainCtrl.failFirstLoad() })
+    askFirstLoad('production', CSProtos.BuildGetProductQueue, reply => this.updateProductQueue(reply))
   }
 
   GetProductQueueList() {

@@ -1,4 +1,7 @@
-/** What the window of a building looks up: its products, the price and the conditions of its next level. */
+/**
+ * What the window of a building looks up: its products, the price and the conditions of its next level. `buildData` has the
+ * buildings themselves, `buildmakeData` the catalogue and the store.
+ */
 import { CONDITION, timeCut, type UpgradeObstacle, upgradeObstacle } from '../../../rules/building.ts'
 import { nextSlotCost } from '../../../rules/production.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'

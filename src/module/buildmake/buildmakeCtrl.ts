@@ -12,7 +12,7 @@ import { type BuildDirection, BuildType } from '../../map/build/buildDefine.ts'
 import type { Size } from '../../map/mapDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { DecorationData } from '../decoration/DecorationData.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
+import { askFirstLoad } from '../main/firstLoads.ts'
 import { buildmakeData } from './buildmakeData.ts'
 
 declare module '../../core/EventManager.ts' {
@@ -34,11 +34,10 @@ class BuildingStoreController {
   }
 
   reqBuildStoreData(done?: () => void) {
-    const accepted = ({ storeList }: Proto.Building.G2C_BuildStoreData) => {
+    askFirstLoad('buildingStore', CSProtos.BuildStoreData, ({ storeList }) => {
       buildmakeData.resetBuildStoreData(storeList)
       done?.()
-    }
-    ask(CSProtos.BuildStoreData, {}, { accepted, failed: () => mainCtrl.failFirstLoad() })
+    })
   }
 
   /** `done` also runs after a refusal. */
@@ -77,11 +76,8 @@ class BuildingStoreController {
   }
 
   private onAccessGame() {
-    this.reqBuildStoreData(() => {
-      // Stored buildings count towards the limits.
-      buildmakeData.initRedPoint()
-      EventManager.sendEvent(EventType.GameDataLoadFinish)
-    })
+    // Behind the player's record and buildings; those in the store count towards the limits.
+    this.reqBuildStoreData(() => buildmakeData.initRedPoint())
   }
 
   private onWorkFinished({ buildID }: { buildID: number }) {

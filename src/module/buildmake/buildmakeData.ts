@@ -1,4 +1,7 @@
-/** The catalogue and the building store: how many of a kind the player has and may have, and which kinds are news. */
+/**
+ * The catalogue and the building store: how many of a kind the player has and may have, and which kinds are news. `buildData`
+ * has the buildings on the map, `BuildingData` what the window of one of them shows.
+ */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { BuildType, countLimit, openingLevel } from '../../../rules/building.ts'
 import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
@@ -15,8 +18,6 @@ type BuildStoreData = Proto.Building.BuildStoreData
 
 const CHANNEL = RedPointType.BuildMake
 const TABS = [BuildType.Resident, BuildType.Material, BuildType.Productive, BuildType.Decorative, BuildType.Wonder]
-/** By then the player's record and the buildings are there. */
-const LOADS_BEFORE_RED_POINTS = 3
 
 /** Items with these two are building plans. */
 const PLAN = { type: 2, subtype: 11 }
@@ -31,12 +32,9 @@ const SHELVES: Record<number, StoreShelf | undefined> = {
 class BuildmakeModel {
   /** The buildings that the player has taken off the map, with level and slots. */
   private readonly stored = new Map<number, BuildStoreData>()
-  private loads = 0
 
   init() {
     this.stored.clear()
-    this.loads = 0
-    EventManager.regEvent(EventType.GameDataLoadFinish, this.countLoad, this)
     EventManager.regEvent(EventType.UpdateLevel, this.updateRedPoint, this)
     EventManager.regEvent(EventType.MainHouseUpdate, this.updateRedPoint, this)
   }
@@ -193,10 +191,6 @@ class BuildmakeModel {
     const kinds = this.getKindsOfTab(TABS.indexOf(BuildType.Decorative))
     const levels = kinds.map(kind => openingLevel(this.getFirstRow(kind)!))
     return kinds.filter((_, index) => levels.indexOf(levels[index]) < index)
-  }
-
-  private countLoad() {
-    if (++this.loads === LOADS_BEFORE_RED_POINTS) this.initRedPoint()
   }
 
   private groupOf(kind: number) {

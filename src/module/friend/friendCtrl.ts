@@ -12,7 +12,7 @@ import { CardData } from '../card/CardData.ts'
 import { ChatData } from '../chat/ChatData.ts'
 import { toast } from '../common/toast.ts'
 import { friendManorData } from '../friendManor/friendManorData.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
+import { askFirstLoad } from '../main/firstLoads.ts'
 import { type FriendChange, friendData } from './friendData.ts'
 
 class FriendController {
@@ -31,7 +31,7 @@ class FriendController {
   }
 
   reqFriendData() {
-    ask(CSProtos.FriendData, {}, { accepted: reply => this.takeLists(reply), failed: () => mainCtrl.failFirstLoad() })
+    askFirstLoad('friends', CSProtos.FriendData, reply => this.takeLists(reply))
   }
 
   /** For a player who stays over midnight: coins can be given and collected again. */
@@ -233,7 +233,6 @@ class FriendController {
     friendData.resetBlackData(reply.blackList)
     ChatData.dropStrangers()
     EventManager.sendEvent(EventType.RefreshFriendView)
-    EventManager.sendEvent(EventType.GameDataLoadFinish)
   }
 }
 

@@ -1,4 +1,7 @@
-/** Leads a new player through the tutorial: it looks at the village in every frame, and shows the step that follows from it. */
+/**
+ * Leads a new player through the tutorial, after which `guideAdvise/` teaches each feature: it looks at the village in every
+ * frame, and shows the step that follows from it.
+ */
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { getCanvas } from '../../core/getCanvas.ts'

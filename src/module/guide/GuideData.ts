@@ -1,4 +1,4 @@
-/** Where the player stands in the step tutorial. */
+/** Where the player stands in the tutorial. `GuideAdviseData` has the lessons that come after it. */
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import type { Point } from '../../engine/index.ts'
 import { buildData } from '../../map/build/buildData.ts'

@@ -1,4 +1,4 @@
-/** The registration of the tutorial. */
+/** The registration of the tutorial. The lessons that come after it are in `guideAdvise/`. */
 import { WinStack } from '../../core/Define.ts'
 import { feature } from '../../core/feature.ts'
 import { GuideCtrl } from './GuideCtrl.ts'

@@ -1,4 +1,7 @@
-/** Chooses the next stage of the guide whenever something has changed, and keeps what the player has finished. */
+/**
+ * Teaches each feature when it is first needed, once the tutorial in `guide/` is over: it chooses the next stage whenever
+ * something has changed, and keeps what the player has finished.
+ */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ask } from '../../core/ask.ts'

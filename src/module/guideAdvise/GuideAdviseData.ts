@@ -1,4 +1,4 @@
-/** The chains of the guide: of each, the stages that are still to come, and the one that runs now. */
+/** The chains of the guide that follows the tutorial in `guide/`: the stages still to come of each, and the one that runs. */
 import type { GuideExRow } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 

@@ -1,4 +1,4 @@
-/** The registration of the guide. */
+/** The registration of the guide, which follows the tutorial in `guide/`. */
 import { WinStack } from '../../core/Define.ts'
 import { feature } from '../../core/feature.ts'
 import { GuideAdviseCtrl } from './GuideAdviseCtrl.ts'

@@ -25,8 +25,9 @@ import { mallCtrl } from '../mall/mallCtrl.ts'
 import { PedlarEventStatus } from '../pedlar/PedlarDefine.ts'
 import { applyItemChange, applyPlayerInfo, applyRoleChange } from './ctrl/applyPushes.ts'
 import { askToLogInAgain, explainRefusedLoad, showConnectionLost, showKick, showServerError } from './ctrl/badNews.ts'
-import { Entrance, FIRST_LOADS, sendFirstRequests } from './ctrl/Entrance.ts'
+import { Entrance, sendFirstRequests } from './ctrl/Entrance.ts'
 import { openStation, TRAIN_STATION, TRUCK_STATION } from './ctrl/openStation.ts'
+import { FIRST_LOADS, type FirstLoad } from './firstLoads.ts'
 import { mainData } from './mainData.ts'
 import { AdType, FuncEnum, type ItemPackType } from './mainDefine.ts'
 
@@ -54,37 +55,38 @@ const LONG_ABSENCE = 60
 const CODE_REDEEMABLE = 1
 
 class PlayerController {
-  /** How often `GameDataLoadFinish` was raised in this login. */
-  finishTimes = 0
   /** Whether the main screen shows its widgets. Outlives a logout. */
   isShowMainUI = true
   private entrance?: Entrance
+  private readonly arrived = new Set<FirstLoad>()
   private restarts = 0
-  /** The error key of the message that is being handled. */
-  private refusal?: number
 
   init() {
     this.restarts = 0
-    this.forgetRefusal()
     this.startCounting()
     this.fillHooks()
     this.listenToPushes()
     EventManager.regEvent(EventType.GameResume, this.onResume, this)
     EventManager.regEvent(EventType.AccessGame, this.onAccessGame, this)
     EventManager.regEvent(EventType.GameDataLoadFinish, this.countFirstLoad, this)
-    EventManager.regEvent(EventType.ServerError, this.onServerError, this)
-    EventManager.regEvent(EventType.NetworkReceive, this.forgetRefusal, this)
+    EventManager.regEvent(EventType.GameDataLoadFail, this.endEntering, this)
+    EventManager.regEvent(EventType.ServerError, showServerError, this)
     EventManager.regEvent(EventType.ReconnectResult, this.onReconnectResult, this)
   }
 
+  /** How many of the first loads have arrived in this login. */
+  get finishTimes() {
+    return this.arrived.size
+  }
+
   /**
-   * For a first load that got no answer, or from its reply when that is a refusal. If the connection was lost, the
-   * reconnection takes over; and once the game is entered, the same request may fail without ending it.
+   * Without a refusal there was no answer. If the connection was lost, the reconnection takes over; and once the game is
+   * entered, the same request may fail without ending it.
    */
-  failFirstLoad(reason?: string) {
+  endEntering(refusal = 0) {
     if (!NetManger.isConnected() || this.entrance?.isPassed) return
     NetManger.closeSocket()
-    askToLogInAgain(reason ?? (this.refusal === undefined ? undefined : explainRefusedLoad(this.refusal)))
+    askToLogInAgain(refusal ? explainRefusedLoad(refusal) : undefined)
   }
 
   logoutGame(loginType = LoginType.logout, done?: (ok: boolean) => void) {
@@ -236,7 +238,7 @@ class PlayerController {
   }
 
   private startCounting() {
-    this.finishTimes = 0
+    this.arrived.clear()
     this.entrance?.cancel()
     this.entrance = new Entrance()
   }
@@ -245,17 +247,9 @@ class PlayerController {
     if (roleID) sendFirstRequests(roleID, token)
   }
 
-  private countFirstLoad() {
-    if (++this.finishTimes === FIRST_LOADS) this.entrance?.enter()
-  }
-
-  private onServerError(key: number) {
-    this.refusal = key
-    showServerError(key)
-  }
-
-  private forgetRefusal() {
-    this.refusal = undefined
+  private countFirstLoad(load: FirstLoad) {
+    this.arrived.add(load)
+    if (this.arrived.size === FIRST_LOADS.length) this.entrance?.enter()
   }
 
   /** The clock stands still in the background, and what windows say of "yesterday" gets old. */
@@ -272,7 +266,7 @@ class PlayerController {
       this.entrance.resume()
       return loginCtrl.reLogin()
     }
-    if (++this.restarts > MOST_RESTARTS) return this.failFirstLoad()
+    if (++this.restarts > MOST_RESTARTS) return this.endEntering()
     // Any of the first loads may have been lost, also one that a feature asks for by itself. None may count twice.
     NetManger.forgetRequests()
     this.startCounting()

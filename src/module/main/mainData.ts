@@ -1,4 +1,4 @@
-/** The player's own state on the client, and the way into the shared tables. `mainCtrl` writes it; features read. */
+/** The player's own state on the client, as the server last told it, and the way into the shared tables. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { ProtoIdMap } from '../../../proto/generated/ProtoDefine.ts'
 import { missingGoodsPrice, type Need } from '../../../rules/items.ts'

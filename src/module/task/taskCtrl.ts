@@ -8,7 +8,7 @@ import { LocalData } from '../../core/LocalData.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
+import { askFirstLoad } from '../main/firstLoads.ts'
 import { mainData } from '../main/mainData.ts'
 import { taskData } from './taskData.ts'
 import { TaskState, TaskType } from './taskDefine.ts'
@@ -54,13 +54,11 @@ class TaskController {
   }
 
   onLogin() {
-    const begin = () => {
-      EventManager.sendEvent(EventType.GameDataLoadFinish)
+    this.queryTimeLimitTask()
+    this.queryTaskList(() => {
       // The page was closed before the chapter's story had ended, or before the answer to the claim that opened it.
       if (LocalData.user.untoldChapter === taskData.mainPart) this.announceChapter()
-    }
-    this.queryTimeLimitTask()
-    this.queryTaskList(begin, () => mainCtrl.failFirstLoad())
+    })
   }
 
   /** The lists come unasked with the player's data. */
@@ -68,12 +66,11 @@ class TaskController {
     this.queryTimeLimitTask(() => EventManager.sendEvent(EventType.TaskTimeLimitUpdate))
   }
 
-  queryTaskList(done?: () => void, failed?: () => void) {
-    const accepted = (lists: Proto.Task.G2C_TaskList) => {
+  queryTaskList(done?: () => void) {
+    askFirstLoad('tasks', CSProtos.TaskList, lists => {
       this.takeLists(lists)
       done?.()
-    }
-    ask(CSProtos.TaskList, {}, { accepted, failed })
+    })
   }
 
   onMainReward(taskNo: number, done?: Claimed) {

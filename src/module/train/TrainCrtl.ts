@@ -14,7 +14,7 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_NO_TRAIN } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { toast } from '../common/toast.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
+import { askFirstLoad } from '../main/firstLoads.ts'
 import { mainData } from '../main/mainData.ts'
 import { BY_FINISH_TIME, TrainData } from './TrainData.ts'
 import { OrderState } from './TrainDefine.ts'
@@ -56,14 +56,11 @@ class TrainController {
     if (station) buildCtrl.getBuildObject(station.buildId)?.updateOutFlowEffect()
   }
 
-  /** One of the first loads. */
   requestTrainGetData() {
-    const accepted = (reply: Proto.Train.G2C_TrainGetData) => {
+    askFirstLoad('train', CSProtos.TrainGetData, reply => {
       TrainData.initTrainDatas(reply)
       announceTrains()
-      EventManager.sendEvent(EventType.GameDataLoadFinish)
-    }
-    ask(CSProtos.TrainGetData, {}, { accepted, failed: () => mainCtrl.failFirstLoad() })
+    })
   }
 
   /** `index` counts from 1. Missing goods are bought for at most `diamonds`: without them, only stock is loaded. */

@@ -1,4 +1,5 @@
 /** The way into the game: the first loads, then the clock, then the village and its window behind a cover. */
+import { CSProtos } from '../../../../proto/generated/ProtoDefine.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { WinType } from '../../../core/Define.ts'
 import { LocalData } from '../../../core/LocalData.ts'
@@ -17,6 +18,7 @@ import { GiftBagCtrl } from '../../giftBag/GiftBagCtrl.ts'
 import { loadingCtrl } from '../../loading/loadingCtrl.ts'
 import { loginData } from '../../login/loginData.ts'
 import { TrainCrtl } from '../../train/TrainCrtl.ts'
+import { failFirstLoad } from '../firstLoads.ts'
 import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 import { preloadWindows } from './preloadWindows.ts'
@@ -24,16 +26,10 @@ import { preloadWindows } from './preloadWindows.ts'
 const CLOCK_TRIES = 3
 const COVER_FRAMES = 5
 
-/**
- * How many replies raise `GameDataLoadFinish` before the game can be entered: the player, production, areas, friends
- * and the train from here, and the building store and the tasks, which ask by themselves.
- */
-export const FIRST_LOADS = 7
-
-/** As soon as the game server is reached. Some features add their own on `AccessGame`. */
+/** As soon as the game server is reached. Building store, tasks and other features ask by themselves on `AccessGame`. */
 export function sendFirstRequests(roleId: number, token: string) {
-  mainCtrl.requestPlayerInfo(roleId, token, error => {
-    if (error) mainCtrl.failFirstLoad()
+  mainCtrl.requestPlayerInfo(roleId, token, (error, code) => {
+    if (error) failFirstLoad(CSProtos.PlayerInfo, code)
   })
   BuildingCtrl.preGetProductQueueList()
   areaCtrl.requestAreaList()
@@ -70,7 +66,7 @@ export class Entrance {
 
   enter(triesLeft = CLOCK_TRIES) {
     if (this.stage !== 'outside') return
-    if (triesLeft === 0) return mainCtrl.failFirstLoad()
+    if (triesLeft === 0) return mainCtrl.endEntering()
     mainCtrl.requestSystemTime(
       () => this.leaveLogin(),
       () => this.enter(triesLeft - 1),

@@ -52,7 +52,7 @@ export function applyPlayerInfo(reply: Proto.Game.G2C_LoginRole) {
   SdkManager.initAdsList(reply.adsList)
   SignInData.initSignData(reply.signData)
   buildData.resetBuildTimes(reply.buildTimes)
-  EventManager.sendEvent(EventType.GameDataLoadFinish)
+  EventManager.sendEvent(EventType.GameDataLoadFinish, 'player')
   buildCtrl.matchObjectsToRecords()
   buildCtrl.updateBuildObjectsState()
   // What happened while the connection was lost is told now.
