@@ -1,7 +1,5 @@
 /** What the game runs on, and what it can ask of that. This client is always a page in a browser. */
 export const Platform = {
-  isBrowser: true,
-  isApp: false,
   isMiniGame: false,
 
   get isAndroid() {

@@ -102,10 +102,6 @@ export class Skeleton extends Drawing<SkeletonView> {
     return this.pose && this.mounts.at(bone, this.pose)
   }
 
-  destroyMounts() {
-    this.mounts.destroyAll()
-  }
-
   override update(seconds: number) {
     const lowerMoves = this.advance(0, seconds)
     const upperMoves = this.advance(1, seconds)
