@@ -4,7 +4,6 @@ import { latestSeason, RANK_SETTING } from '../../../rules/rank.ts'
 import type { PacesetterRewardRow } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
 
@@ -76,7 +75,7 @@ class Ranking {
 
   /** Whether its window is to open by itself now. */
   canShowWin() {
-    return mainCtrl.checkFuncMatchCondition(FuncEnum.Rank) && mainData.isFirstTimeToday('rankDay') && this.checkOpen()
+    return mainData.isFuncUnlock(FuncEnum.Rank) && mainData.isFirstTimeToday('rankDay') && this.checkOpen()
   }
 
   private rowsOfType<Name extends 'PacesetterCredits' | 'PacesetterReward' | 'PacesetterRankReward'>(name: Name) {

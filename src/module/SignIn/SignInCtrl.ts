@@ -7,9 +7,8 @@ import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { FuncEnum, WinAutoIndex } from '../main/mainDefine.ts'
+import { WinAutoIndex } from '../main/mainDefine.ts'
 import { SignInData } from './SignInData.ts'
 import { MAX_SIGNIN_DAY, SignInStatus } from './SignInDefine.ts'
 
@@ -50,8 +49,7 @@ class SignInController {
 
   /** When a level may have opened the function. */
   checkRedPoint() {
-    const isDue = SignInData.signData?.signState === SignInStatus.NotSign
-    RedPointManager.update(RedPointType.Sign, isDue && mainCtrl.checkFuncMatchCondition(FuncEnum.SignIn))
+    RedPointManager.update(RedPointType.Sign, SignInData.isDue())
   }
 
   showSignInWin() {

@@ -46,7 +46,7 @@ class SignInModel {
     return this.isDue() && this.isOpen() && mainData.isFirstTimeToday('signDay')
   }
 
-  private isDue() {
+  isDue() {
     return this.signData?.signState === SignInStatus.NotSign && mainData.isFuncUnlock(FuncEnum.SignIn)
   }
 }

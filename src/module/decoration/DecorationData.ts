@@ -2,7 +2,6 @@
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
 import { mallData } from '../mall/mallData.ts'
@@ -36,7 +35,7 @@ export const DecorationData = {
 
   /** Whether its window is to open by itself now. */
   canShowWin(): boolean {
-    return mainCtrl.checkFuncMatchCondition(FuncEnum.Decoration) && mainData.isFirstTimeToday('day') && this.checkOpen()
+    return mainData.isFuncUnlock(FuncEnum.Decoration) && mainData.isFirstTimeToday('day') && this.checkOpen()
   },
 
   /** Whether a decoration is on offer; the gate of its function is the caller's to ask. */
@@ -55,7 +54,7 @@ export const DecorationData = {
     }),
 
   checkWonderOpen() {
-    return this.getAllWonderDatas().length > 0 && mainCtrl.checkFuncMatchCondition(FuncEnum.Wonder)
+    return this.getAllWonderDatas().length > 0 && mainData.isFuncUnlock(FuncEnum.Wonder)
   },
 
   /** `building` is a row of `Building`. A wonder has no offer, and so is never on sale. */

@@ -65,17 +65,17 @@ export function jump(type: JumpType, param: number, tells: boolean): boolean {
 function toWindow(type: JumpType, param: number) {
   switch (type) {
     case JumpType.Chat:
-      return hasLevelFor(FuncEnum.Chat) && switchTo(WinType.ChatWin)
+      return mainCtrl.checkFuncMatchCondition(FuncEnum.Chat, true) && switchTo(WinType.ChatWin)
     case JumpType.Mall:
       return switchTo(WinType.MallWin, { selTabIndex: param })
     case JumpType.Friend:
-      return hasLevelFor(FuncEnum.Friend) && switchTo(WinType.FriendWin, { tabIndex: param })
+      return mainCtrl.checkFuncMatchCondition(FuncEnum.Friend, true) && switchTo(WinType.FriendWin, { tabIndex: param })
     case JumpType.Card:
       return mainCtrl.checkFuncMatchCondition(FuncEnum.CardDraw, true) && switchTo(WinType.CardDrawWin)
     case JumpType.Talent:
-      return hasLevelFor(FuncEnum.Card) && switchTo(WinType.CardListWin)
+      return mainCtrl.checkFuncMatchCondition(FuncEnum.Card, true) && switchTo(WinType.CardListWin)
     case JumpType.Task:
-      return hasLevelFor(FuncEnum.Task) && switchTo(WinType.Task, { tab: param })
+      return mainCtrl.checkFuncMatchCondition(FuncEnum.Task, true) && switchTo(WinType.Task, { tab: param })
     case JumpType.PurchaseLimits:
       return switchTo(WinType.PurchaseLimitsWin)
     case JumpType.Decoration:
@@ -103,7 +103,10 @@ function toMainScreen(funcID?: FuncEnum) {
 
 function toCatalogue(kind: number) {
   const buildTy = buildData.getBuildingDescConf(kind)?.type
-  return hasLevelFor(FuncEnum.MakeBuild) && switchTo(WinType.Buildmake, { buildTy, buildNo: kind })
+  return (
+    mainCtrl.checkFuncMatchCondition(FuncEnum.MakeBuild, true) &&
+    switchTo(WinType.Buildmake, { buildTy, buildNo: kind })
+  )
 }
 
 function toProduction(kind: number) {
@@ -291,10 +294,4 @@ function refuse(msg: string) {
 export function fail(what: string, id?: number) {
   Log.e(what, id)
   return false
-}
-
-/** Leaves the main house's level out. Tells the player what is missing. */
-function hasLevelFor(func: FuncEnum) {
-  const lv = mainData.getFuncConf(func)?.lv_limit ?? 0
-  return mainData.playerInfo.level.value >= lv || refuse(CommonText.Main.limitTip.format({ lv }))
 }

@@ -1,7 +1,6 @@
 /** Keeps the player's state in step with the server, leads into the game, and opens its functions. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { unmetLimit } from '../../../rules/unlocking.ts'
 import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
@@ -13,7 +12,6 @@ import { ReportsManager } from '../../core/ReportsManager.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { buildData } from '../../map/build/buildData.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { CardCtrl } from '../card/CardCtrl.ts'
 import { toast } from '../common/toast.ts'
@@ -101,7 +99,7 @@ class PlayerController {
 
   /** Whether the player and the main house have the levels for it; with `tell`, a toast names what is missing. */
   checkFuncMatchCondition(id: FuncEnum, tell = false) {
-    const limit = unmetLimit(mainData.getFuncConf(id), mainData.playerInfo.level.value, buildData.getBuildMainHouseLv())
+    const limit = mainData.checkFuncLimit(id)
     if (limit && tell) {
       const text = limit.of === 'player' ? CommonText.Main.limitTip : CommonText.Main.mainLimitTip
       toast(text.format({ lv: limit.level }))

@@ -3,6 +3,7 @@ import type { Proto } from '../../../proto/generated/Proto.ts'
 import { ProtoIdMap } from '../../../proto/generated/ProtoDefine.ts'
 import { missingGoodsPrice, type Need } from '../../../rules/items.ts'
 import { speedUpPrice } from '../../../rules/speedUp.ts'
+import { unmetLimit } from '../../../rules/unlocking.ts'
 import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
@@ -112,13 +113,13 @@ class PlayerModel {
     return buildData.getBuildMainHouseLv() >= (this.getGlobalConf(DIAMOND_BUY_SETTING)?.param2[0] ?? Infinity)
   }
 
-  /** By the player's level alone; `mainCtrl.checkFuncMatchCondition` is the whole test. */
   isFuncUnlock(id: FuncEnum) {
     return !this.checkFuncLimit(id)
   }
 
+  /** What still locks a function: the player's level or the main house's. `mainCtrl` can tell the player. */
   checkFuncLimit(id: FuncEnum) {
-    return (this.getFuncConf(id)?.lv_limit ?? 0) > this.playerInfo.level.value
+    return unmetLimit(this.getFuncConf(id), this.playerInfo.level.value, buildData.getBuildMainHouseLv())
   }
 
   /** Whether an activity of the main screen runs now. */

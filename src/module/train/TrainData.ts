@@ -9,7 +9,6 @@ import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { TRAIN_STATION } from '../main/ctrl/openStation.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { EXP_ITEM_ID, FuncEnum, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { MainTrainIcon, OrderState, TrainState } from './TrainDefine.ts'
@@ -112,7 +111,7 @@ class TrainModel {
   }
 
   getMainIconState() {
-    if (!buildData.isTrainRepaired() || !mainCtrl.checkFuncMatchCondition(FuncEnum.Train, false)) {
+    if (!buildData.isTrainRepaired() || !mainData.isFuncUnlock(FuncEnum.Train)) {
       return MainTrainIcon.None
     }
     const trains = [...this._trainDataMap.values()]

@@ -3,7 +3,6 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { freshClient } from '../../../test/player/freshClient.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { TruckData } from './TruckData.ts'
 import { MainTruckIcon } from './TruckDefine.ts'
@@ -28,7 +27,7 @@ test.each([
   [{ isOpen: true, truck: 1, order: 0, held: 30 }, MainTruckIcon.Loader],
   [{ isOpen: true, truck: 1, order: 0, held: 29 }, MainTruckIcon.None],
 ])('the main button with %o', ({ isOpen, truck, order, held }, icon) => {
-  vi.spyOn(mainCtrl, 'checkFuncMatchCondition').mockReturnValue(isOpen)
+  vi.spyOn(mainData, 'isFuncUnlock').mockReturnValue(isOpen)
   vi.spyOn(mainData, 'getMyItemCount').mockReturnValue(held)
   fill(truck, { state: order })
   expect(TruckData.getMainIconState()).toBe(icon)

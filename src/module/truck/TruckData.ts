@@ -22,7 +22,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { CardData } from '../card/CardData.ts'
 import { cardTables } from '../card/cardTables.ts'
 import { toast } from '../common/toast.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import {
   MAX_MAP_ITEM,
@@ -283,7 +282,7 @@ class TruckModel {
   // The whole fleet
 
   getMainIconState() {
-    if (!buildData.isTrunkRepaired() || !mainCtrl.checkFuncMatchCondition(FuncEnum.Truck)) return MainTruckIcon.None
+    if (!buildData.isTrunkRepaired() || !mainData.isFuncUnlock(FuncEnum.Truck)) return MainTruckIcon.None
     const orders = this.allOrders()
     if (orders.some(isBack)) return MainTruckIcon.Reward
     if ([...this.trucks.values()].some(truck => truck.state === TruckState.Free)) return MainTruckIcon.Free
