@@ -7,7 +7,6 @@ import type { Proto } from '../../../proto/generated/Proto.ts'
 import { costIdOf } from '../../../rules/building.ts'
 import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
-import { buildmakeData } from '../../module/buildmake/buildmakeData.ts'
 import { BuildRecords } from './BuildRecords.ts'
 import {
   BROKEN_STATION_ROW,
@@ -19,8 +18,11 @@ import {
 } from './buildDefine.ts'
 
 type BuildData = Proto.Building.BuildData
+type BuildStoreData = Proto.Building.BuildStoreData
 
 class BuildingModel extends BuildRecords {
+  /** The buildings that the player has taken off the map, with level and slots. `buildmakeData` keeps them. */
+  readonly stored = new Map<number, BuildStoreData>()
   private readonly kindsByType = new Map<BuildType, number[]>()
 
   override init() {
@@ -106,7 +108,7 @@ class BuildingModel extends BuildRecords {
 
   /** `id` is that of a building on the map, else of one in the store, else a row of `Building`. */
   canMove(id: number) {
-    const build = this.getBuildData(id) ?? buildmakeData.getBuildStoreData(id)
+    const build = this.getBuildData(id) ?? this.stored.get(id)
     const row = this.getBuildingConf(build?.buildNo ?? id)
     return !!row && !!this.getBuildingDescConf(row.building)?.is_move
   }

@@ -1,6 +1,7 @@
 /** The player's bag: currencies, materials and everything else that no building produces. Only `mainCtrl` writes it. */
+import { ConfigManager } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
-import { mainData } from '../main/mainData.ts'
+import { playerInfo } from '../main/playerInfo.ts'
 import { ItemType, TabType } from './BagDefine.ts'
 import { ItemContainer, type Stack } from './ItemContainer.ts'
 
@@ -15,7 +16,7 @@ class Bag extends ItemContainer {
   }
 
   getCapcity() {
-    return mainData.playerInfo.bag.value
+    return playerInfo.bag.value
   }
 
   getIsFull() {
@@ -38,7 +39,10 @@ class Bag extends ItemContainer {
       Log.e(`this kind of item is not exit, item type is ${type}`)
       return []
     }
-    const stacks = subtype > 0 ? held.filter(({ itemNo }) => mainData.getItemConf(itemNo)?.subtype === subtype) : held
+    const stacks =
+      subtype > 0
+        ? held.filter(({ itemNo }) => ConfigManager.getConfigByKey('Item', itemNo)?.subtype === subtype)
+        : held
     return sorted ? stacks.sort(this.sort) : stacks
   }
 }

@@ -8,7 +8,6 @@ export type Stack = Proto.Common.PackItem
 const COLUMNS = 4
 const FEWEST_CELLS = 16
 
-// Not through `mainData`: that imports both containers, which need this class while they load.
 const rowOf = (itemNo: number) => ConfigManager.getConfigByKey('Item', itemNo)
 
 export class ItemContainer {

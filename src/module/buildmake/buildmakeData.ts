@@ -30,38 +30,35 @@ const SHELVES: Record<number, StoreShelf | undefined> = {
 }
 
 class BuildmakeModel {
-  /** The buildings that the player has taken off the map, with level and slots. */
-  private readonly stored = new Map<number, BuildStoreData>()
-
   init() {
-    this.stored.clear()
+    buildData.stored.clear()
     EventManager.regEvent(EventType.UpdateLevel, this.updateRedPoint, this)
     EventManager.regEvent(EventType.MainHouseUpdate, this.updateRedPoint, this)
   }
 
   resetBuildStoreData(list: readonly BuildStoreData[]) {
-    this.stored.clear()
+    buildData.stored.clear()
     this.updateBuildStoreData(list)
   }
 
   updateBuildStoreData(list: readonly BuildStoreData[]) {
-    for (const record of list) this.stored.set(record.buildId, record)
+    for (const record of list) buildData.stored.set(record.buildId, record)
   }
 
   removeBuildStoreData(buildId: number) {
-    this.stored.delete(buildId)
+    buildData.stored.delete(buildId)
   }
 
   getBuildStoreIDs() {
-    return [...this.stored.keys()]
+    return [...buildData.stored.keys()]
   }
 
   getBuildStoreData(buildId: number) {
-    return this.stored.get(buildId)
+    return buildData.stored.get(buildId)
   }
 
   isBuildInStore(buildId: number) {
-    return this.stored.has(buildId)
+    return buildData.stored.has(buildId)
   }
 
   getStoredRow(buildId: number) {

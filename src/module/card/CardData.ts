@@ -6,7 +6,6 @@ import { RedPointManager } from '../../core/RedPointManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BagData } from '../bag/BagData.ts'
-import { StampData } from '../stampalbum/StampData.ts'
 import { type Card, CardState, CardType, DRAW_CARD_ITEM_ID, DrawType, PageType, SortType } from './cardDefine.ts'
 import { cardTables, getCardConf, getCardNumsLimit, getCardRollConf, getCardSkills, isOfType } from './cardTables.ts'
 
@@ -256,14 +255,10 @@ class CardModel {
     RedPointManager.update(RedPointType.CardDraw, this.hasAdDrawsLeft() && this.showsAdPoint, DrawType.Advert)
   }
 
-  /** A draw that waited for another to be shown was looked at before: by now the album knows its cards. */
-  checkNewCard(cardIds: readonly number[], firstGetIds: readonly number[] = this.firstGetsOf(cardIds)) {
+  /** The cards of a draw that the album had never seen before it. */
+  checkNewCard(firstGetIds: readonly number[]) {
     this.firstGetIds = firstGetIds
     this.newCardIdList = [...firstGetIds]
-  }
-
-  firstGetsOf(cardIds: readonly number[]) {
-    return [...new Set(cardIds)].filter(cardId => StampData.isFirstGet(cardId))
   }
 
   /** Welcomes a new card of a draw of ten, once. */

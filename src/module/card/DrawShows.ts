@@ -3,6 +3,7 @@ import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { StampData } from '../stampalbum/StampData.ts'
 import { CardData } from './CardData.ts'
 import type { Draw } from './cardDefine.ts'
 
@@ -19,9 +20,10 @@ export class DrawShows {
     EventManager.regEvent(EventType.CloseWin, win => RESULTS.includes(win.winType) && this.continue(), this)
   }
 
-  /** To be called before the album learns of the cards. */
+  /** To be called before the album learns of the cards: when their turn comes, it knows them. */
   add(draw: Draw) {
-    this.waiting.push({ draw, firstGetIds: CardData.firstGetsOf(draw.cardId) })
+    const firstGetIds = [...new Set(draw.cardId)].filter(cardId => StampData.isFirstGet(cardId))
+    this.waiting.push({ draw, firstGetIds })
     this.showNext()
   }
 
@@ -35,7 +37,7 @@ export class DrawShows {
     const next = this.waiting.shift()
     if (!next) return
     const { draw, firstGetIds } = next
-    CardData.checkNewCard(draw.cardId, firstGetIds)
+    CardData.checkNewCard(firstGetIds)
     if (CardData.isJumpAni) return showResult(draw)
     this.isAnimating = true
     UIManager.openWin(WinType.DrawCardAni, { type: draw.cardId.length === 1 ? 1 : 10, data: draw })

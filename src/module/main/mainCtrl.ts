@@ -21,6 +21,9 @@ import { loginData } from '../login/loginData.ts'
 import { LoginType } from '../login/loginDefine.ts'
 import { mallCtrl } from '../mall/mallCtrl.ts'
 import { PedlarEventStatus } from '../pedlar/PedlarDefine.ts'
+import { PurchaseLimitsData } from '../purchaseLimits/PurchaseLimitsData.ts'
+import { RankData } from '../Rank/RankData.ts'
+import { SignInData } from '../SignIn/SignInData.ts'
 import { applyItemChange, applyPlayerInfo, applyRoleChange } from './ctrl/applyPushes.ts'
 import { askToLogInAgain, explainRefusedLoad, showConnectionLost, showKick, showServerError } from './ctrl/badNews.ts'
 import { Entrance, sendFirstRequests } from './ctrl/Entrance.ts'
@@ -206,6 +209,11 @@ class PlayerController {
     NetManger.heartbeat = () => this.requestSystemTime()
     // Before, each of the first loads decides for itself, and none may come twice.
     NetManger.renewState = () => this.entrance?.isPassed && loginCtrl.renewState()
+    mainData.activities = {
+      [FuncEnum.SignIn]: () => SignInData.isOpen(),
+      [FuncEnum.Rank]: () => RankData.checkOpen(),
+      [FuncEnum.PurchaseLimits]: () => PurchaseLimitsData.checkOpen(),
+    }
     PlayerHooks.role = () => {
       const { nickName, level } = mainData.playerInfo
       return { name: nickName.value, level: level.value, diamonds: mainData.getCurDiamond() }

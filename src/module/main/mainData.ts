@@ -14,14 +14,11 @@ import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BagData } from '../bag/BagData.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
-import { PurchaseLimitsData } from '../purchaseLimits/PurchaseLimitsData.ts'
-import { RankData } from '../Rank/RankData.ts'
-import { SignInData } from '../SignIn/SignInData.ts'
 import { StorehouseData } from '../storehouse/StorehouseData.ts'
 import {
   type AdType,
   DIAMOND_ITEM_ID,
-  FuncEnum,
+  type FuncEnum,
   GOLD_ITEM_ID,
   HEAD_ICON_PATH,
   ITEM_ICON_PATH,
@@ -31,9 +28,9 @@ import {
   SMALL_ITEM_ICON_PATH,
   WinAutoIndex,
 } from './mainDefine.ts'
+import { completePlayerInfo, playerInfo } from './playerInfo.ts'
 
 type Found<Name extends keyof Tables> = RowOf<Name> | null | undefined
-type RoleData = Proto.Game.WrapperRoleData
 
 interface AutoOpenEntry {
   win: WinType
@@ -47,7 +44,7 @@ const DIAMOND_BUY_SETTING = 90
 const SPEED_UP_EFFECT = 1
 
 class PlayerModel {
-  playerInfo = completePlayerInfo({})
+  readonly playerInfo = playerInfo
   likeValue = 0
   /** Whether the question before spending the premium currency is still asked in this login. */
   tips = true
@@ -55,10 +52,12 @@ class PlayerModel {
   enableAutoOpenWin = true
   /** The task in the main screen's task bar, −1 for none. Outlives a logout. */
   showingTaskID?: number
+  /** Set by `mainCtrl`: whether each activity of the main screen runs. They ask for the player themselves. */
+  activities: Partial<Record<FuncEnum, () => boolean>> = {}
   private autoOpenWins: AutoOpenEntry[] = []
 
   init() {
-    this.playerInfo = completePlayerInfo({})
+    this.setPlayerInfo({})
     this.likeValue = 0
     this.tips = true
     this.enableAutoOpenWin = true
@@ -75,7 +74,7 @@ class PlayerModel {
   }
 
   setPlayerInfo(record: Partial<Proto.Game.WrapperRoleData>) {
-    this.playerInfo = completePlayerInfo(record)
+    Object.assign(this.playerInfo, completePlayerInfo(record))
   }
 
   getPlayerHead() {
@@ -124,9 +123,7 @@ class PlayerModel {
 
   /** Whether an activity of the main screen runs now. */
   checkLtActIsOpen(id: FuncEnum) {
-    if (id === FuncEnum.SignIn) return SignInData.isOpen()
-    if (id === FuncEnum.PurchaseLimits) return PurchaseLimitsData.checkOpen()
-    return id === FuncEnum.Rank && RankData.checkOpen()
+    return this.activities[id]?.() ?? false
   }
 
   getLtActShowList(ids: readonly FuncEnum[]) {
@@ -271,40 +268,5 @@ class PlayerModel {
 }
 
 const pathOf = (folder: string, name?: string) => (name === undefined ? undefined : folder + name)
-
-/** The role record as its readers know it: with every field present. */
-type PlayerInfo = { [Field in keyof RoleData]: NonNullable<RoleData[Field]> }
-
-const TEXTS = ['nickName', 'sign'] as const
-const NUMBERS = [
-  'gender',
-  'icon',
-  'iconFrame',
-  'level',
-  'exp',
-  'areaId',
-  'configId',
-  'bag',
-  'bank',
-  'tmpBank',
-  'tmpBankNum',
-  'tmpBankTime',
-  'curHuman',
-  'humanLimit',
-  'changeCount',
-  'guideStep',
-  'pedlar',
-  'truck',
-  'train',
-] as const
-const PHOTO_SLOTS = 5
-
-/** Gives the record itself an empty value for every field that it lacks. */
-function completePlayerInfo(record: Partial<RoleData>) {
-  for (const field of TEXTS) record[field] ??= { value: '' }
-  for (const field of NUMBERS) record[field] ??= { value: 0 }
-  if (!record.photos?.length) record.photos = Array.from({ length: PHOTO_SLOTS }, () => ({ value: 0 }))
-  return record as PlayerInfo
-}
 
 export const mainData = new PlayerModel()

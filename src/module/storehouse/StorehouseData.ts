@@ -10,7 +10,7 @@ import { BUILD_NO_STOREHOUSE } from '../../map/build/buildDefine.ts'
 import { ItemContainer, type Stack } from '../bag/ItemContainer.ts'
 import { CardData } from '../card/CardData.ts'
 import { cardTables } from '../card/cardTables.ts'
-import { mainData } from '../main/mainData.ts'
+import { playerInfo } from '../main/playerInfo.ts'
 import { RechargeId } from '../mall/mallDefine.ts'
 import { MonthlyCardData } from '../monthlyCard/MonthlyCardData.ts'
 import { TabType } from './StorehouseDefine.ts'
@@ -36,7 +36,7 @@ class Storehouse extends ItemContainer {
   }
 
   getCapcity() {
-    const { bank, tmpBank } = mainData.playerInfo
+    const { bank, tmpBank } = playerInfo
     return storehouseCapacity(ConfigManager.getConfig('Global') ?? {}, { bank: bank.value, tmpBank: tmpBank.value })
   }
 
@@ -55,13 +55,13 @@ class Storehouse extends ItemContainer {
 
   /** What an advertisement adds, and for how long. */
   getTempExtension() {
-    const setting = mainData.getGlobalConf(TEMP_EXTENSION_SETTING)?.param2
+    const setting = ConfigManager.getConfigByKey('Global', TEMP_EXTENSION_SETTING)?.param2
     return setting && { seconds: setting[0], cells: setting[1] }
   }
 
   /** The cells of the temporary extension, while it lasts. */
   getTempCells() {
-    const isExtended = mainData.playerInfo.tmpBankTime.value > TimeManager.serverTime
+    const isExtended = playerInfo.tmpBankTime.value > TimeManager.serverTime
     return isExtended ? (this.getTempExtension()?.cells ?? 0) : 0
   }
 
@@ -72,7 +72,7 @@ class Storehouse extends ItemContainer {
 
   /** Without any extension. */
   getIsFull() {
-    return this.getTotalCount() >= mainData.playerInfo.bank.value
+    return this.getTotalCount() >= playerInfo.bank.value
   }
 
   /** The cells of the storehouse's window. */
