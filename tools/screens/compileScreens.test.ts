@@ -88,7 +88,7 @@ test('a package depends on what it shows, and its data knows nothing of the samp
 
 test('a view class keeps components of the same name apart', () => {
   const code = writeFiles(compile(inside('<list name="a" item="Button Farm.Button"/>')))['src/ui/Shop/UI_Try.ts']
-  expect(code).toContain("import type { UI_Button as Farm_Button } from '../Farm/UI_Button.ts'")
+  expect(code).toContain("import type { Shop_Try, Common_Button, Farm_Button } from '../Views.ts'")
   expect(code).toContain('declare m_a: List<Common_Button | Farm_Button>')
   expect(code).toContain('declare m_state: Controller<"open" | "locked">')
 })

@@ -29,9 +29,8 @@ export class LevelTipsWin extends BaseWindow<WinType.LevelTipsWin, UI_LevelTipsW
     this.addBlackBg()
     const tip = new PressTip(this)
     view.m_listItems.renderItem = (index, item) => {
-      const cell = item as LevelTipsItem
-      cell.setData(this.entries[index])
-      tip.attach(cell, this.entries[index])
+      item.setData(this.entries[index])
+      tip.attach(item, this.entries[index])
     }
     view.m_btnSure.onTap = view.m_btnSure2.onTap = () => this.hide()
   }
@@ -49,7 +48,7 @@ export class LevelTipsWin extends BaseWindow<WinType.LevelTipsWin, UI_LevelTipsW
 
   protected override doHide() {
     const cells = this.entries.splice(0).map(unlockData => {
-      const itemObj = LevelTipsItem.create() as LevelTipsItem
+      const itemObj = LevelTipsItem.create()
       itemObj.setData(unlockData)
       return { itemObj, unlockData }
     })
@@ -79,8 +78,7 @@ export class LevelTipsWin extends BaseWindow<WinType.LevelTipsWin, UI_LevelTipsW
     m_cheer.play()
     m_enter.play()
     for (const index of this.entries.keys()) {
-      const cell = m_listItems.itemAt(index) as LevelTipsItem | undefined
-      cell?.m_pop.play({ delay: 0.45 + 0.1 * index })
+      m_listItems.itemAt(index)?.m_pop.play({ delay: 0.45 + 0.1 * index })
     }
   }
 

@@ -8,10 +8,8 @@ import { TimeManager } from '../../core/TimeManager.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_RankWin } from '../../ui/Rank/UI_RankWin.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { RankCtrl } from './RankCtrl.ts'
 import { RankData } from './RankData.ts'
-import type { RankEndItem, RankItem } from './rankRows.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -31,12 +29,11 @@ export class RankWin extends BaseWindow<WinType.RankWin, UI_RankWin> {
     const view = UI_RankWin.create()
     this.contentPane = view
     this.addBlackBg()
-    const tip = view.m_desc as CommonItemDesc
     view.m_btnBack.onTap = () => this.hide()
     view.m_btnInfo.onTap = () => UIManager.openWin(WinType.RankPointInfoWin)
     view.m_ctrlType.onChange = () => this.updateView()
-    view.m_listItem.renderItem = (index, row) => (row as RankItem).setData(this.milestones[index], tip)
-    view.m_listItem2.renderItem = (index, row) => (row as RankEndItem).setData(this.prizes[index], tip)
+    view.m_listItem.renderItem = (index, row) => row.setData(this.milestones[index], view.m_desc)
+    view.m_listItem2.renderItem = (index, row) => row.setData(this.prizes[index], view.m_desc)
   }
 
   protected override doShown() {

@@ -70,10 +70,10 @@ export class RankRewardItem extends BaseComp(UI_RankRewardItem) {
   }
 }
 
-function showRewards(list: List<UI_RankRewardItem>, reward: PacesetterRewardRow['reward'], tip: CommonItemDesc) {
+function showRewards(list: List<RankRewardItem>, reward: PacesetterRewardRow['reward'], tip: CommonItemDesc) {
   list.renderItem = (index, cell) => {
     const { id, num } = reward[index]
-    ;(cell as RankRewardItem).setItemInfo(id, num)
+    cell.setItemInfo(id, num)
     Utils.showItemInfo(cell, tip, id)
   }
   list.numItems = reward.length

@@ -7,7 +7,6 @@ import { Utils } from '../../core/Utils.ts'
 import { UI_SignInItem } from '../../ui/SignIn/UI_SignInItem.ts'
 import type { cardFlipAni } from '../card/cardFlipAni.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { ItemGrid } from '../common/ItemGrid.ts'
 import { mainData } from '../main/mainData.ts'
 import { SignInCtrl } from './SignInCtrl.ts'
 import { SignInData } from './SignInData.ts'
@@ -37,7 +36,7 @@ export class SignInItem extends BaseComp(UI_SignInItem) {
     this.m_ctrlAd.selectedPage = SignInData.hasExtra(day) ? 'ad' : 'noAd'
     this.m_extra.url = mainData.getItemSmallIcon(extra.id)
     this.m_extraCount.text = `×${formatNumber(extra.num)}`
-    ;(this.m_itemGrid as ItemGrid).setItemByItemNo(gift.id, gift.num)
+    this.m_itemGrid.setItemByItemNo(gift.id, gift.num)
     this.prize?.setCard(mainData.getItemConf(gift.id)?.effect[0]?.param1 ?? 0)
     Utils.showItemInfo(this.prize ?? this.m_itemGrid, tip, (day <= signed ? extra : gift).id)
   }

@@ -6,8 +6,6 @@ import { Log } from '../../core/Log.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_SignInWin } from '../../ui/SignIn/UI_SignInWin.ts'
-import type { cardFlipAni } from '../card/cardFlipAni.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { SignInCtrl } from './SignInCtrl.ts'
 import { SignInData } from './SignInData.ts'
 import { MAX_SIGNIN_DAY } from './SignInDefine.ts'
@@ -32,8 +30,8 @@ export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
       view.m_signInItem5,
       view.m_signInItem6,
       view.m_signInItem7,
-    ] as SignInItem[]
-    this.days[MAX_SIGNIN_DAY - 1].prize = view.m_prize as cardFlipAni
+    ]
+    this.days[MAX_SIGNIN_DAY - 1].prize = view.m_prize
     view.m_btnClose.onTap = () => this.hide()
     view.m_btnSignIn.onTap = singleTap(this, () => SignInCtrl.requestSignDay())
   }
@@ -50,7 +48,7 @@ export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
     m_desc.visible = false
     m_btnSignIn.enabled = !isSigned
     m_status.selectedPage = isSigned ? 'signInAlready' : 'notSignIn'
-    for (const [index, day] of this.days.entries()) day.setItemData(index + 1, m_desc as CommonItemDesc)
+    for (const [index, day] of this.days.entries()) day.setItemData(index + 1, m_desc)
   }
 
   private onSignIn(change: EventPayloads[EventType.UpdateSignIn]) {

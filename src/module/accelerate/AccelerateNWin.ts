@@ -8,7 +8,6 @@ import { UI_AccelerateNWin } from '../../ui/Accelerate/UI_AccelerateNWin.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { AccelerateData } from './AccelerateData.ts'
 import { type AccelerateOption, AccelerateType, type TargetIds } from './AccelerateDefine.ts'
-import type { AccelerateNItem } from './AccelerateNItem.ts'
 import { type Target, targetOf } from './speedUp.ts'
 
 const ROWS_A_STEP = 3
@@ -28,7 +27,7 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
     this.contentPane = UI_AccelerateNWin.create()
     this.addBlackBg()
     const { m_listItem, m_next, m_btnClose } = this.contentPane
-    m_listItem.renderItem = (index, row) => (row as AccelerateNItem).setData(this.options[index], this.ids)
+    m_listItem.renderItem = (index, row) => row.setData(this.options[index], this.ids)
     m_listItem.onScroll = () => this.showMoreMark()
     m_next.onTap = () => m_listItem.scrollByLines(ROWS_A_STEP, true)
     m_btnClose.onTap = () => this.hide()

@@ -28,7 +28,7 @@ export class AccelerateQuicklyNWin extends BaseWindow<WinType.AccelerateQuicklyN
     this.contentPane = UI_AccelerateQuicklyNWin.create()
     this.addBlackBg()
     const { m_listItem, m_use, m_cancel } = this.contentPane
-    m_listItem.renderItem = (index, cell) => (cell as AccelerateUseNItem).setData(this.chosen[index])
+    m_listItem.renderItem = (index, cell) => cell.setData(this.chosen[index])
     m_cancel.onTap = () => this.hide()
     m_use.onTap = singleTap(this, () => {
       speedUp(this.params, UseType.Item, this.chosen)

@@ -11,7 +11,6 @@ import { UI_AccumulativeWin } from '../../ui/AccumulativeGift/UI_AccumulativeWin
 import { loginData } from '../login/loginData.ts'
 import { accumulativeData } from './accumulativeData.ts'
 import { AccumulativeGiftState } from './accumulativeDefine.ts'
-import type { accumulativeItem } from './accumulativeItem.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -34,7 +33,7 @@ export class accumulativeGiftWin extends BaseWindow<WinType.AccumulativeGiftWin,
       view.m_server.touchable = false
       SdkManager.addQQGroup(() => (view.m_server.touchable = true))
     }
-    view.m_list.renderItem = (index, item) => (item as accumulativeItem).init(this.rows[index])
+    view.m_list.renderItem = (index, item) => item.init(this.rows[index])
   }
 
   protected override doShown() {

@@ -7,8 +7,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { UI_AchievementItem } from '../../ui/Achievement/UI_AchievementItem.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { ItemIcon } from '../common/ItemIcon.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { achievementCtrl } from './achievementCtrl.ts'
 import { achievementData } from './achievementData.ts'
 import { AchievementState } from './achievementDefine.ts'
@@ -24,7 +22,7 @@ export class achievementItem extends BaseComp(UI_AchievementItem) {
   initItem(group: number, tip: CommonItemDesc) {
     this.group = group
     this.tip = tip
-    ;(this.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.Achievement, group)
+    this.m_redPoint.initRedPoint(RedPointType.Achievement, group)
     this.updateItem()
   }
 
@@ -55,7 +53,7 @@ export class achievementItem extends BaseComp(UI_AchievementItem) {
   private showReward(reward: readonly { id: number; num: number }[]) {
     this.m_listReward.renderItem = (index, cell) => {
       const { id, num } = reward[index]
-      ;(cell.m_imgIcon as ItemIcon).itemId = id
+      cell.m_imgIcon.itemId = id
       cell.m_txtNum.text = formatNumber(num, true)
       Utils.showItemInfo(cell, this.tip, id)
     }

@@ -3,7 +3,6 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { UI_AchievementRewardWin } from '../../ui/Achievement/UI_AchievementRewardWin.ts'
-import type { ItemIcon } from '../common/ItemIcon.ts'
 
 export class achievementRewardWin extends BaseWindow<WinType.AchievementRewardWin, UI_AchievementRewardWin> {
   protected override doInitRes() {
@@ -16,7 +15,7 @@ export class achievementRewardWin extends BaseWindow<WinType.AchievementRewardWi
     this.contentPane.m_sure.onTap = () => this.hide()
     this.contentPane.m_list.renderItem = (index, cell) => {
       const { id, num } = this.params.reward[index]
-      ;(cell.m_imgIcon as ItemIcon).itemId = id
+      cell.m_imgIcon.itemId = id
       cell.m_txtNum.text = num
     }
   }

@@ -3,10 +3,8 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UI_AchievementWin } from '../../ui/Achievement/UI_AchievementWin.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { achievementCtrl } from './achievementCtrl.ts'
 import { achievementData } from './achievementData.ts'
-import type { achievementItem } from './achievementItem.ts'
 
 export class achievementWin extends BaseWindow<WinType.Achievement, UI_AchievementWin> {
   private groups: number[] = []
@@ -20,8 +18,7 @@ export class achievementWin extends BaseWindow<WinType.Achievement, UI_Achieveme
     this.contentPane = view
     this.addBlackBg()
     view.m_btnClose.onTap = () => this.hide()
-    view.m_list.renderItem = (index, row) =>
-      (row as achievementItem).initItem(this.groups[index], view.m_desc as CommonItemDesc)
+    view.m_list.renderItem = (index, row) => row.initItem(this.groups[index], view.m_desc)
   }
 
   protected override doShown() {

@@ -5,7 +5,6 @@ import { WinType } from '../../core/Define.ts'
 import { once } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { List } from '../../gui/index.ts'
-import type { UI_ItemGrid } from '../../ui/Common/UI_ItemGrid.ts'
 import type { ItemGrid } from '../common/ItemGrid.ts'
 import type { Stack } from './ItemContainer.ts'
 
@@ -13,10 +12,10 @@ export class StackList {
   private stacks: readonly (Stack | undefined)[] = []
 
   constructor(
-    private readonly list: List<UI_ItemGrid>,
+    private readonly list: List<ItemGrid>,
     private readonly packType: ItemPackType,
   ) {
-    list.renderItem = (index, cell) => this.fill(cell as ItemGrid, this.stacks[index])
+    list.renderItem = (index, cell) => this.fill(cell, this.stacks[index])
   }
 
   show(stacks: readonly (Stack | undefined)[]) {

@@ -14,7 +14,6 @@ import { CardCtrl } from '../card/CardCtrl.ts'
 import { CardData } from '../card/CardData.ts'
 import type { Card } from '../card/cardDefine.ts'
 import { getCardConf } from '../card/cardTables.ts'
-import type { CommonCardItem } from '../common/CommonCardItem.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { candidatesFor, cardAtWork, showSkills } from './cardAtWork.ts'
 
@@ -77,8 +76,7 @@ export class BuildingSelectCardList extends BaseWindow<WinType.SelectCardList, U
   private showCard(row: UI_BuildingSelectItem, card: Card) {
     const { bonus, skills } = cardAtWork(card, this.params.buildId)
     const kind = getCardConf(card.cardId)
-    const cell = row.m_cardItem as CommonCardItem
-    cell.setData(card.onlyId)
+    row.m_cardItem.setData(card.onlyId)
     row.m_isBorrow.selectedIndex = Number(isBorrowed(card))
     row.m_quality.selectedIndex = kind?.quality ?? 0
     row.m_name.text = kind?.name ?? ''

@@ -15,8 +15,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH, BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
 import { UI_BuildingUpComp } from '../../ui/Building/UI_BuildingUpComp.ts'
 import { UI_BuildingUpMainItem } from '../../ui/Building/UI_BuildingUpMainItem.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { ItemGrid } from '../common/ItemGrid.ts'
 import { toast } from '../common/toast.ts'
 import { fruitTreeData } from '../fruittree/fruitTreeData.ts'
 import { mainData } from '../main/mainData.ts'
@@ -26,7 +24,6 @@ import { showUnlock } from '../mainBuilding/MainBuildingLvItem.ts'
 import { BuildingCtrl } from './BuildingCtrl.ts'
 import { BuildingData } from './BuildingData.ts'
 import { BuildingType, Level_Up_Error as Code, type LevelUpResult, type UpCondition } from './BuildingDefine.ts'
-import type { BuildingUpNeedItem } from './BuildingUpNeedItem.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -58,10 +55,9 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
 
   protected override doInit() {
     this.m_listNeed.renderItem = (index, item) => {
-      const row = item as BuildingUpNeedItem
-      row.visibleArrow(false)
-      row.span = this.m_listNeed.columns === 1 ? 'whole' : 'half'
-      if (this.conditions[index]) row.setData(this.conditions[index], this.buildId)
+      item.visibleArrow(false)
+      item.span = this.m_listNeed.columns === 1 ? 'whole' : 'half'
+      if (this.conditions[index]) item.setData(this.conditions[index], this.buildId)
       else Log.e('data is null')
     }
     this.m_btnUp.onTap = this.m_btnRepaire.onTap = singleTap(this, () => this.upgrade())
@@ -160,7 +156,7 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
     const blamed = result ? blamedCondition(this.conditions, result) : -1
     if (blamed >= 0) this.m_listNeed.scrollToItem(blamed, true)
     for (const index of this.conditions.keys()) {
-      ;(this.m_listNeed.itemAt(index) as BuildingUpNeedItem | undefined)?.visibleArrow(index === blamed)
+      this.m_listNeed.itemAt(index)?.visibleArrow(index === blamed)
     }
   }
 }
@@ -194,7 +190,7 @@ function showUnlocks(view: UI_BuildingUpComp, buildNo: number) {
   view.m_moreUnlocks.visible = entries.length > UNLOCKS_IN_VIEW
   view.m_moreUnlocks.text = CommonText.Building.moreUnlocks.format(entries.length)
   for (const list of [view.m_listUnlock1, view.m_listUnlock2]) {
-    list.renderItem = (index, item) => (item as BuildingUpMainItem).setData(entries[index])
+    list.renderItem = (index, item) => item.setData(entries[index])
     list.numItems = entries.length
   }
 }
@@ -203,10 +199,10 @@ function showProduct(view: UI_BuildingUpComp, productNo: number | undefined) {
   const itemNo = productNo && BuildingData.getProduceConf(productNo)?.products[0].id
   view.m_produce.visible = Boolean(itemNo)
   if (!itemNo) return
-  for (const cell of [view.m_itemGrid1, view.m_itemGrid2] as ItemGrid[]) {
+  for (const cell of [view.m_itemGrid1, view.m_itemGrid2]) {
     cell.setItemByItemNo(itemNo)
     cell.itemName = ''
-    Utils.showItemInfo(cell, view.m_desc as CommonItemDesc, itemNo)
+    Utils.showItemInfo(cell, view.m_desc, itemNo)
   }
 }
 

@@ -23,9 +23,6 @@ import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { BuildingData } from './BuildingData.ts'
 import { BuildingType } from './BuildingDefine.ts'
-import type { BuildingHouseDressComp } from './BuildingHouseDressComp.ts'
-import type { BuildingProduceComp } from './BuildingProduceComp.ts'
-import type { BuildingUpComp } from './BuildingUpComp.ts'
 
 const COUNTER_CHANGES = [EventType.MoneyChange, EventType.DiamondChange, EventType.UpdateHuman]
 
@@ -100,7 +97,7 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     const view = this.contentPane
     view.m_ctrlTab.selectedPage = tabStripOf(row)
     showCounters(view)
-    ;(view.m_buildTitle as BuildingTitle).setData(row.name, row.level)
+    view.m_buildTitle.setData(row.name, row.level)
     this.showTab(this.tab)
   }
 
@@ -109,14 +106,14 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     this.tab = BuildingData.buildingUIType = view.m_ctrlType.selectedIndex = tab
     showArrow(view.m_loaderArrow, false)
     markTab(view, tab)
-    if (tab === BuildingType.Produce) (view.m_buildProduceComp as BuildingProduceComp).setView(this.buildId)
-    else if (tab === BuildingType.Dress) (view.m_buildingHouseDress as BuildingHouseDressComp).setView()
+    if (tab === BuildingType.Produce) view.m_buildProduceComp.setView(this.buildId)
+    else if (tab === BuildingType.Dress) view.m_buildingHouseDress.setView()
     else this.showUpgrade()
   }
 
   private showUpgrade() {
     const view = this.contentPane
-    ;(view.m_buildingUpComp as BuildingUpComp).setView(this.tab, this.buildId, tab => {
+    view.m_buildingUpComp.setView(this.tab, this.buildId, tab => {
       view.m_ctrlType.selectedIndex = tab
     })
   }

@@ -4,7 +4,6 @@ import { EventManager } from '../../core/EventManager.ts'
 import type { UI_BuildingProduceComp } from '../../ui/Building/UI_BuildingProduceComp.ts'
 import { CardData } from '../card/CardData.ts'
 import type { Card } from '../card/cardDefine.ts'
-import type { cardFlipAni } from '../card/cardFlipAni.ts'
 import { getCardConf } from '../card/cardTables.ts'
 import { launchSkills } from '../card/launchSkills.ts'
 import { CardMenu } from './CardMenu.ts'
@@ -46,7 +45,7 @@ export class CardSlot {
     view.m_haveCard.selectedIndex = row ? 1 : 0
     if (!card || !row) return
     const { bonus, skills } = cardAtWork(card, menu.buildId)
-    ;(view.m_cardItem as cardFlipAni).setCard(card.cardId, card.cardLv)
+    view.m_cardItem.setCard(card.cardId, card.cardLv)
     view.m_cardName.text = row.name
     view.m_cardAttr.text = bonus
     showSkills(view, skills)

@@ -11,7 +11,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH, BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
 import { UI_BuildItem } from '../../ui/Buildmake/UI_BuildItem.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
@@ -40,7 +39,7 @@ export class BuildItem extends BaseComp(UI_BuildItem) {
     this.showCount(kind)
     this.showPrice(row)
     this.showLight(isPointedOut && !isLocked && GuideData.gfunctionId === 0)
-    ;(this.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.BuildMake, kind)
+    this.m_redPoint.initRedPoint(RedPointType.BuildMake, kind)
   }
 
   protected override doInit() {

@@ -7,11 +7,9 @@ import { BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { UI_BuildMakeWin } from '../../ui/Buildmake/UI_BuildMakeWin.ts'
 import type { UI_BuildmakeTab } from '../../ui/Buildmake/UI_BuildmakeTab.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
-import type { BuildItem } from './BuildItem.ts'
 import { buildmakeData } from './buildmakeData.ts'
 import { Pager } from './Pager.ts'
 import { findPlacement, mayBuild } from './placing.ts'
@@ -46,7 +44,7 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     this.pager = new Pager(view.m_list, view.m_next)
     view.m_btnClose.onTap = () => this.hide()
     view.m_list.renderItem = (index, cell) => {
-      ;(cell as BuildItem).init(this.kinds[index], this.kinds[index] === this.params?.buildNo)
+      cell.init(this.kinds[index], this.kinds[index] === this.params?.buildNo)
     }
     view.m_list.onItemTap = (_cell, index) => this.choose(this.kinds[index])
     view.m_tab_content.onChange = () => {
@@ -54,7 +52,7 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
       this.fillList()
     }
     for (const { m_redPoint, m_tab } of view.m_tab_list.children as UI_BuildmakeTab[]) {
-      ;(m_redPoint as ItemRedPoint).initRedPoint(RedPointType.BuildMake, m_tab.selectedIndex, true)
+      m_redPoint.initRedPoint(RedPointType.BuildMake, m_tab.selectedIndex, true)
     }
   }
 

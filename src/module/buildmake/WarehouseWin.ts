@@ -32,7 +32,7 @@ export class WarehouseWin extends BaseWindow<WinType.WarehouseWin, UI_WarehouseW
     view.m_btnClose.onTap = () => this.hide()
     view.m_tab_content.onChange = () => this.fillList()
     view.m_list.renderItem = (index, cell) => {
-      ;(cell as WarehouseItem).init(this.entries[index][0], this.entries[index].length)
+      cell.init(this.entries[index][0], this.entries[index].length)
     }
   }
 

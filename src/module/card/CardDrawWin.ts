@@ -8,7 +8,6 @@ import { EventManager } from '../../core/EventManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_CardDrawWin } from '../../ui/Card/UI_CardDrawWin.ts'
 import type { UI_drawTab } from '../../ui/Card/UI_drawTab.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { toast } from '../common/toast.ts'
 import { CardCtrl } from './CardCtrl.ts'
 import { CardData } from './CardData.ts'
@@ -47,7 +46,7 @@ export class CardDrawWin extends BaseWindow<WinType.CardDrawWin, UI_CardDrawWin>
   protected override doShown() {
     const view = this.contentPane
     EventManager.regEvent(EventType.updateFreeCount, this.doRefresh, this)
-    ;(view.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.CardDraw, DrawType.Advert)
+    view.m_redPoint.initRedPoint(RedPointType.CardDraw, DrawType.Advert)
     followDrawItems(this, view)
     this.doRefresh()
     CardData.freeCountRedPoint = false

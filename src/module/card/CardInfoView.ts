@@ -15,7 +15,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { UI_CardInfoWin } from '../../ui/Card/UI_CardInfoWin.ts'
 import type { UI_skillItem } from '../../ui/Card/UI_skillItem.ts'
 import { ChatCtrl } from '../chat/ChatCtrl.ts'
-import type { CommonCurrencyItem } from '../common/CommonCurrencyItem.ts'
 import { GOLD_ITEM_ID, SKILL_PATH } from '../main/mainDefine.ts'
 import { getPeopleConf } from '../pedlar/pedlarTables.ts'
 import { CardData } from './CardData.ts'
@@ -78,7 +77,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     view.m_shareWorldBtn.onTap = singleTap(this, () => ChatCtrl.sendCardShare(this.card))
     view.m_skillList.onItemTap = (cell, index) => this.explain(this.skills[index], cell)
     view.m_upstarSkillList.onItemTap = (cell, index) => this.explain(nextLevelOf(this.skills[index]), cell)
-    ;(view.m_currency as CommonCurrencyItem).itemId = GOLD_ITEM_ID
+    view.m_currency.itemId = GOLD_ITEM_ID
   }
 
   protected override doShown() {
@@ -264,7 +263,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     view.m_haveFetter.selectedIndex = Number(level > 0)
     view.m_fetterLv.text = `Lv.${level}`
     view.m_fetterAttr.text = getCardPartnerUpgradeConf(setLevelId(set.id, level))?.tips ?? ''
-    view.m_partnerList.renderItem = (index, cell) => showMember(cell as CardItem, members[index])
+    view.m_partnerList.renderItem = (index, cell) => showMember(cell, members[index])
     view.m_partnerList.numItems = members.length
   }
 

@@ -9,7 +9,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { UI_CardListWin } from '../../ui/Card/UI_CardListWin.ts'
 import type { UI_expRecordItem } from '../../ui/Card/UI_expRecordItem.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { CardCtrl } from './CardCtrl.ts'
 import { CardData } from './CardData.ts'
 import type { CardItem } from './CardItem.ts'
@@ -37,7 +36,7 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
       tab.m_select.selectedIndex = Number(TYPES[index] === this.type)
     }
     view.m_typeList.onItemTap = (_tab, index) => this.choose(TYPES[index], this.order)
-    view.m_cardList.renderItem = (index, cell) => showCard(cell as CardItem, this.cards[index])
+    view.m_cardList.renderItem = (index, cell) => showCard(cell, this.cards[index])
     view.m_cardList.onItemTap = (_cell, index) => this.showDetails(index)
     view.m_sortList.renderItem = (index, entry) => {
       entry.title = ORDERS[this.otherOrders[index]]
@@ -49,7 +48,7 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
       view.m_showExpRecord.selectedIndex = 0
     }
     view.m_backBtn.onTap = () => this.hide()
-    ;(view.m_expRecordBtn.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.Card)
+    view.m_expRecordBtn.m_redPoint.initRedPoint(RedPointType.Card)
   }
 
   protected override doShown() {

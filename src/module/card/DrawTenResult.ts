@@ -116,7 +116,7 @@ export class DrawTenResult extends BaseWindow<WinType.DrawTenResult, UI_DrawTenR
 
 function slotsOf(view: UI_DrawTenResult) {
   return Array.from({ length: 10 }, (_, i) => ({
-    cell: view[`m_cardItem${i}` as 'm_cardItem0'] as cardFlipAni,
+    cell: view[`m_cardItem${i}` as 'm_cardItem0'],
     back: view[`m_cardBack${i}` as 'm_cardBack0'],
     holder: view[`m_flipNode${i}` as 'm_flipNode0'],
     flip: view[`m_flip${i}` as 'm_flip0'],

@@ -7,7 +7,6 @@ import { EventManager } from '../../core/EventManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UI_LvUpInfo } from '../../ui/Card/UI_LvUpInfo.ts'
 import { CardData } from './CardData.ts'
-import type { CardItem } from './CardItem.ts'
 import { cardTables, getCardConf, starLevelLimit } from './cardTables.ts'
 import { showGrades } from './showGrades.ts'
 
@@ -34,7 +33,7 @@ export class LvUpInfo extends BaseWindow<WinType.LvUpInfo, UI_LvUpInfo> {
     const card = CardData.getCardData(onlyId)
     if (!card) return this.hide(true)
     const { cardId, cardStar } = card
-    ;(view.m_cardItem as CardItem).setData({ cardId, cardStar, cardLv: lv })
+    view.m_cardItem.setData({ cardId, cardStar, cardLv: lv })
     view.m_cardName.text = getCardConf(cardId)?.name ?? ''
     view.m_lvTxt.text = `${CommonText.Card.skillLv.format(lv)}/${starLevelLimit(cardId, cardStar)}`
     const values = levelRow(cardTables(), cardId, lv).attrs

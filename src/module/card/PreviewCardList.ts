@@ -7,7 +7,6 @@ import { UI_PreviewCardList } from '../../ui/Card/UI_PreviewCardList.ts'
 import type { UI_previewTabItem } from '../../ui/Card/UI_previewTabItem.ts'
 import { CardData } from './CardData.ts'
 import { CardType } from './cardDefine.ts'
-import type { cardFlipAni } from './cardFlipAni.ts'
 import { getPreCardList } from './cardTables.ts'
 
 export class PreviewCardList extends BaseWindow<WinType.PreviewCardList, UI_PreviewCardList> {
@@ -30,7 +29,7 @@ export class PreviewCardList extends BaseWindow<WinType.PreviewCardList, UI_Prev
     view.m_tabList.onItemTap = (_tab, index) => index !== this.tab && this.choose(index)
     view.m_cardList.renderItem = (index, cell) => {
       const { id, ratio } = this.cards[index]
-      ;(cell as cardFlipAni).setCard(id)
+      cell.setCard(id)
       cell.m_showWeight.selectedIndex = 1
       cell.m_weight.text = `${ratio / 100}%`
     }

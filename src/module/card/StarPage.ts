@@ -33,7 +33,7 @@ export class StarPage {
   ) {
     view.m_selectList.renderItem = (index, cell) => this.showSlot(cell, index)
     view.m_selectList.onItemTap = (_cell, index) => this.offer(index)
-    view.m_materialList.renderItem = (index, cell) => this.showCandidate(cell as CardItem, this.candidates[index])
+    view.m_materialList.renderItem = (index, cell) => this.showCandidate(cell, this.candidates[index])
     view.m_materialList.onItemTap = (_cell, index) => this.choose(this.candidates[index])
     view.m_selectClose.onTap = () => this.closePicker()
     view.m_picker.onTap = event => event.stopPropagation()
@@ -106,7 +106,7 @@ export class StarPage {
   private showSlot(cell: UI_upStarItem, index: number) {
     const { chosen, num, star, isSame } = this.slots[index]
     const card = this.getCard()
-    const face = cell.m_card as CardItem
+    const face = cell.m_card
     const first = CardData.getCardData(chosen[0])
     cell.m_isfinal.selectedIndex = Number(index === this.slots.length - 1)
     cell.m_showAdd.selectedIndex = Number(!first && !isSame)

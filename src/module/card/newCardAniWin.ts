@@ -20,7 +20,6 @@ import {
 } from './cardDefine.ts'
 import { cardScene, getCardConf, getCardSkills } from './cardTables.ts'
 import { playOnce, stopEffects } from './playOnce.ts'
-import type { skillAniItem } from './skillAniItem.ts'
 
 /** By quality, from 3 on. */
 const GRADES = [
@@ -40,7 +39,7 @@ export class newCardAniWin extends BaseWindow<WinType.newCardAniWin, UI_newCardA
   protected override doInit() {
     const view = UI_newCardAniWin.create()
     this.contentPane = view
-    view.m_skillList.renderItem = (index, item) => (item as skillAniItem).setData(index, this.skills)
+    view.m_skillList.renderItem = (index, item) => item.setData(index, this.skills)
   }
 
   protected override doShown() {

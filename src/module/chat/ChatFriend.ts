@@ -13,7 +13,7 @@ import { ChatCtrl } from './ChatCtrl.ts'
 import { ChatData } from './ChatData.ts'
 import { ChatFriendType, ItemType } from './ChatDefine.ts'
 import type { ChatInfoItem } from './ChatInfoItem.ts'
-import { type ChatLine, componentFor } from './ChatLines.ts'
+import { componentFor } from './ChatLines.ts'
 import { mayBeSaid } from './mayBeSaid.ts'
 
 const NOBODY = -1
@@ -32,9 +32,9 @@ export class ChatFriend extends BaseComp(UI_ChatFriend) {
       this.type = ChatFriendType.Friend
     }
     m_txtJump.onLink = () => jumptoCtrl.jumpToByType(JumpType.Friend, FriendTabIndex.add)
-    m_listPeople.renderItem = (index, row) => this.showPerson(row as ChatInfoItem, this.people[index])
+    m_listPeople.renderItem = (index, row) => this.showPerson(row, this.people[index])
     m_listChat.kindOf = index => componentFor(this.lines[index], ItemType.Private)
-    m_listChat.renderItem = (index, item) => (item as unknown as ChatLine).setData(this.lines[index], ItemType.Private)
+    m_listChat.renderItem = (index, item) => item.setData(this.lines[index], ItemType.Private)
   }
 
   protected override doShown() {

@@ -4,7 +4,6 @@ import { CommonText } from '../../core/CommonText.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
 import { UI_ChatInfoItem } from '../../ui/Chat/UI_ChatInfoItem.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { friendData } from '../friend/friendData.ts'
 import { mainData } from '../main/mainData.ts'
 import { ChatFriendType } from './ChatDefine.ts'
@@ -19,7 +18,7 @@ export class ChatInfoItem extends UI_ChatInfoItem {
     this.m_txtStatus.text = isOnline ? CommonText.Chat.online : CommonText.Chat.offline
     this.m_ctrlTxtColor.selectedPage = isOnline ? 'green' : 'red'
     this.m_loaderIcon.url = mainData.getHeadIcon(icon) ?? ''
-    ;(this.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.Chat, roleId)
+    this.m_redPoint.initRedPoint(RedPointType.Chat, roleId)
     this.onTap = () => {
       if (type === ChatFriendType.Friend) touchCallback(roleId)
     }

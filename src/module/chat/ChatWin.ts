@@ -2,10 +2,8 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { RedPointType, type WinType } from '../../core/Define.ts'
 import { UI_ChatWin } from '../../ui/Chat/UI_ChatWin.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { friendCtrl } from '../friend/friendCtrl.ts'
 import { ChatFriendType, ChatTab } from './ChatDefine.ts'
-import type { ChatFriend } from './ChatFriend.ts'
 
 export class ChatWin extends BaseWindow<WinType.ChatWin, UI_ChatWin> {
   protected override doInitRes() {
@@ -18,7 +16,7 @@ export class ChatWin extends BaseWindow<WinType.ChatWin, UI_ChatWin> {
     this.addBlackBg()
     view.m_btnClose.onTap = () => this.hide()
     view.m_ctrlPage.onChange = () => this.showPage()
-    ;(view.m_btnFriend.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.Chat)
+    view.m_btnFriend.m_redPoint.initRedPoint(RedPointType.Chat)
   }
 
   protected override doShown() {
@@ -31,11 +29,10 @@ export class ChatWin extends BaseWindow<WinType.ChatWin, UI_ChatWin> {
 
   private showPage(friendId?: number) {
     const { m_ctrlPage, m_chatFriend } = this.contentPane
-    const page = m_chatFriend as ChatFriend
-    if (m_ctrlPage.selectedIndex === ChatTab.Forbidden) page.type = ChatFriendType.Forbidden
+    if (m_ctrlPage.selectedIndex === ChatTab.Forbidden) m_chatFriend.type = ChatFriendType.Forbidden
     else if (m_ctrlPage.selectedIndex === ChatTab.Friend) {
-      if (friendId) page.open(friendId)
-      else page.type = ChatFriendType.Friend
+      if (friendId) m_chatFriend.open(friendId)
+      else m_chatFriend.type = ChatFriendType.Friend
     }
   }
 }

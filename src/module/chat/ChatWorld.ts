@@ -11,7 +11,7 @@ import { loginData } from '../login/loginData.ts'
 import { ChatCtrl } from './ChatCtrl.ts'
 import { ChatData } from './ChatData.ts'
 import { ItemType } from './ChatDefine.ts'
-import { type ChatLine, componentFor } from './ChatLines.ts'
+import { componentFor } from './ChatLines.ts'
 import { mayBeSaid } from './mayBeSaid.ts'
 
 /** What testers type to see the debug controls. */
@@ -29,7 +29,7 @@ export class ChatWorld extends BaseComp(UI_ChatWorld) {
       const line = ChatData.worldChatMsg[index]
       const isOwn = line.roleId === loginData.roleId
       item.onTap = isOwn ? undefined : () => UIManager.openWin(WinType.RoleInfoWin, { roleID: line.roleId })
-      ;(item as unknown as ChatLine).setData(line, ItemType.World)
+      item.setData(line, ItemType.World)
     }
   }
 

@@ -8,7 +8,6 @@ import { UI_ADDoubleWin } from '../../ui/Common/UI_ADDoubleWin.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID } from '../main/mainDefine.ts'
 import { TrainData } from '../train/TrainData.ts'
-import type { CommonItemDesc } from './CommonItemDesc.ts'
 import type { ItemGrid } from './ItemGrid.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -53,7 +52,7 @@ export class ADDoubleWin extends BaseWindow<WinType.ADDoubleWin, UI_ADDoubleWin>
     const { m_btnGet, m_btnDiamond, m_listItem } = this.contentPane
     m_btnGet.onTap = singleTap(this, () => this.take(this.params.callback1))
     m_btnDiamond.onTap = singleTap(this, () => this.take(this.params.callback2))
-    m_listItem.renderItem = (index, cell) => this.renderItem(index, cell as ItemGrid)
+    m_listItem.renderItem = (index, cell) => this.renderItem(index, cell)
   }
 
   protected override doShown() {
@@ -73,7 +72,7 @@ export class ADDoubleWin extends BaseWindow<WinType.ADDoubleWin, UI_ADDoubleWin>
     const item = this.params.items?.[index]
     if (!item) return
     cell.setItemByItemNo(item.itemNo, item.itemNum)
-    Utils.showItemInfo(cell, this.contentPane.m_desc as CommonItemDesc, item.itemNo)
+    Utils.showItemInfo(cell, this.contentPane.m_desc, item.itemNo)
   }
 
   private take(action?: () => void) {

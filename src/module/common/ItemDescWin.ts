@@ -10,7 +10,6 @@ import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { ItemPackType } from '../main/mainDefine.ts'
 import { confirmSale, heldStack, producerName, type StackPlace } from './heldStack.ts'
-import type { ItemIcon } from './ItemIcon.ts'
 import { toast } from './toast.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -48,9 +47,8 @@ export class ItemDescWin extends BaseWindow<WinType.ItemDesc, UI_ItemDescWin> {
 
   private describe(item: ItemRow, count: number) {
     const view = this.contentPane
-    const icon = view.m_itemIcon as ItemIcon
     const name = producerName(item)
-    icon.itemId = item.id
+    view.m_itemIcon.itemId = item.id
     view.m_txtName.text = item.name
     view.m_txtDesc.text = item.tips
     view.m_txtCount.text = view.m_txtCount0.text = view.m_txtCount2.text = count

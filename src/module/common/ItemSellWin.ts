@@ -13,7 +13,6 @@ import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { confirmSale, heldStack, stackAt } from './heldStack.ts'
-import type { ItemGrid } from './ItemGrid.ts'
 import { toast } from './toast.ts'
 
 const DIGITS = /^\d*$/
@@ -50,8 +49,7 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     if (!held) return this.hide(true)
     EventManager.regEvent(EventType.ItemSell, this.onResult, this)
     EventManager.regEvent(EventType.ItemChange, this.showHeld, this)
-    const grid = this.contentPane.m_itemGrid as ItemGrid
-    grid.setItemByItemNo(held.item.id, 0)
+    this.contentPane.m_itemGrid.setItemByItemNo(held.item.id, 0)
     this.price = held.item.price
     this.choose(1, held.count)
   }

@@ -6,7 +6,6 @@ import { UI_LackItemGrid } from '../../ui/Common/UI_LackItemGrid.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, JumpType, LackShowState, LackState } from '../main/mainDefine.ts'
-import type { ItemGrid } from './ItemGrid.ts'
 import { Shortfall } from './Shortfall.ts'
 import { showArrow } from './showArrow.ts'
 
@@ -27,14 +26,10 @@ export class LackItemGrid extends BaseComp(UI_LackItemGrid) {
   #showBuyBtn = true
   #name = ''
 
-  private get grid() {
-    return this.m_itemGrid as ItemGrid
-  }
-
   protected override doInit() {
     this.m_btnBuyItem.m_loaderIcon.url = mainData.getItemSmallIcon(DIAMOND_ITEM_ID)
     this.m_arrow.visible = false
-    this.grid.resetItem()
+    this.m_itemGrid.resetItem()
     this.onTap = () => this.onCellTap()
     this.m_btnBuyItem.onTap = event => {
       if (this.#need.missing === 0) return this.redraw()
@@ -69,7 +64,7 @@ export class LackItemGrid extends BaseComp(UI_LackItemGrid) {
   }
 
   setItemBgType(page: string) {
-    this.grid.m_ctrlBg.select(page)
+    this.m_itemGrid.m_ctrlBg.select(page)
   }
 
   visibleArrow(show: boolean) {
@@ -78,9 +73,9 @@ export class LackItemGrid extends BaseComp(UI_LackItemGrid) {
 
   private redraw() {
     const { itemNo, missing, counter, price } = this.#need
-    this.grid.setItemByItemNo(itemNo)
-    this.grid.itemName = this.#name
-    this.grid.height = this.#name ? HEIGHT.named : HEIGHT.bare
+    this.m_itemGrid.setItemByItemNo(itemNo)
+    this.m_itemGrid.itemName = this.#name
+    this.m_itemGrid.height = this.#name ? HEIGHT.named : HEIGHT.bare
     this.m_txtLack.text = this.m_txtFull.text = counter
     this.m_btnBuyItem.m_txtNeedCount.text = price
     this.setShowState(missing > 0 && this.isJump ? LackShowState.Get : LackShowState.None)

@@ -5,7 +5,6 @@ import { Log } from '../../core/Log.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { UI_RewardTips } from '../../ui/Common/UI_RewardTips.ts'
-import type { CommonItemDesc } from './CommonItemDesc.ts'
 import type { ItemGrid } from './ItemGrid.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -36,7 +35,7 @@ export class RewardTips extends BaseWindow<WinType.RewardTips, UI_RewardTips> {
     this.contentPane = UI_RewardTips.create()
     this.addBlackBg()
     this.contentPane.m_btnReceive.onTap = () => this.hide()
-    this.contentPane.m_listReward.renderItem = (index, cell) => this.renderItem(index, cell as ItemGrid)
+    this.contentPane.m_listReward.renderItem = (index, cell) => this.renderItem(index, cell)
   }
 
   protected override doShown() {
@@ -60,7 +59,7 @@ export class RewardTips extends BaseWindow<WinType.RewardTips, UI_RewardTips> {
     m_listReward.numItems = count
     m_listReward.scrollTo(0)
     for (const index of this.entries.keys()) {
-      const cell = m_listReward.itemAt(index) as ItemGrid
+      const cell = m_listReward.itemAt(index)!
       if (index >= IN_VIEW) cell.scale.set(1)
       else if (index < count - 1) cell.playEffect(undefined, 0.1 * index)
       else cell.playEffect(() => m_effectBtn1.play(), 0.15 * index)
@@ -79,6 +78,6 @@ export class RewardTips extends BaseWindow<WinType.RewardTips, UI_RewardTips> {
     }
     cell.setItemByItemNo(itemNo)
     cell.count = count
-    Utils.showItemInfo(cell, this.contentPane.m_desc as CommonItemDesc, itemNo)
+    Utils.showItemInfo(cell, this.contentPane.m_desc, itemNo)
   }
 }

@@ -3,7 +3,6 @@ import { BaseComp } from '../../core/BaseComp.ts'
 import { UI_ShortItem } from '../../ui/Common/UI_ShortItem.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
-import type { ItemIcon } from './ItemIcon.ts'
 import { Shortfall } from './Shortfall.ts'
 
 export class ShortItem extends BaseComp(UI_ShortItem) {
@@ -16,8 +15,7 @@ export class ShortItem extends BaseComp(UI_ShortItem) {
 
   init(itemNo: number, needed: number) {
     const { missing, counter, price } = Object.assign(this.#need, { itemNo, needed })
-    const icon = this.m_itemIcon as ItemIcon
-    icon.itemId = itemNo
+    this.m_itemIcon.itemId = itemNo
     this.m_itemType.selectedPage = itemNo === GOLD_ITEM_ID ? 'gold' : 'other'
     this.m_is_enough.selectedPage = missing > 0 ? 'no' : 'yes'
     this.m_txtLack.text = this.m_txtNum.text = counter

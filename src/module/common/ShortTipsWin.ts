@@ -8,8 +8,6 @@ import { UI_ShortTipsWin } from '../../ui/Common/UI_ShortTipsWin.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
-import type { ShortGetItem } from './ShortGetItem.ts'
-import type { ShortItem } from './ShortItem.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -33,11 +31,11 @@ export class ShortTipsWin extends BaseWindow<WinType.ShortTipsWin, UI_ShortTipsW
     m_btnClose.onTap = () => this.hide()
     m_itemList.renderItem = (index, row) => {
       const { id, num } = this.params.materials[index]
-      ;(row as ShortItem).init(id, num)
+      row.init(id, num)
     }
-    m_getList.renderItem = (index, row) => (row as ShortGetItem).init(this.ways[index])
+    m_getList.renderItem = (index, row) => row.init(this.ways[index])
     m_getList.onItemTap = row => {
-      if (jumptoCtrl.jumpToByJumpID((row as ShortGetItem).jumpId)) this.hide(true)
+      if (jumptoCtrl.jumpToByJumpID(row.jumpId)) this.hide(true)
     }
   }
 

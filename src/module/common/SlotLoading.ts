@@ -4,8 +4,6 @@ import { EventManager } from '../../core/EventManager.ts'
 import { once, singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { Button, Component, Controller, TextView, View } from '../../gui/index.ts'
-import type { UI_ItemGrid } from '../../ui/Common/UI_ItemGrid.ts'
-import type { UI_LackItemGrid } from '../../ui/Common/UI_LackItemGrid.ts'
 import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import type { ItemGrid } from './ItemGrid.ts'
@@ -16,8 +14,8 @@ import { affordsDiamonds, confirmSpending } from './spendDiamonds.ts'
 interface LoadingView {
   m_ctrlStatus: Controller<'enough' | 'notEnough'>
   m_txtName: TextView
-  m_leftItem: Component & { m_lackGrid: UI_LackItemGrid }
-  m_rightItem: UI_ItemGrid
+  m_leftItem: Component & { m_lackGrid: LackItemGrid }
+  m_rightItem: ItemGrid
   m_btnPutIn: View
   m_btnBuy: Button & { m_gold_num: TextView; m_ctrlColor: Controller<'white' | 'red'> }
 }
@@ -40,9 +38,8 @@ export class SlotLoading {
   ) {
     view.m_btnPutIn.onTap = singleTap(this, () => loading.load(0))
     view.m_btnBuy.onTap = singleTap(this, () => this.buy())
-    const grid = view.m_leftItem.m_lackGrid as LackItemGrid
-    grid.jumpBeforeCallback = () => loading.leave()
-    grid.afterCallback = () => UIManager.closeWin(loading.orders)
+    view.m_leftItem.m_lackGrid.jumpBeforeCallback = () => loading.leave()
+    view.m_leftItem.m_lackGrid.afterCallback = () => UIManager.closeWin(loading.orders)
   }
 
   /** At each showing of the window; the listeners end with its own. */
@@ -60,10 +57,9 @@ export class SlotLoading {
     need.needed = itemNum
     view.m_txtName.text = item.name
     view.m_ctrlStatus.selectedPage = need.missing > 0 ? 'notEnough' : 'enough'
-    ;(view.m_leftItem.m_lackGrid as LackItemGrid).setItem(itemNo, itemNum, false, true)
-    const worth = view.m_rightItem as ItemGrid
-    worth.setItemByItemNo(GOLD_ITEM_ID, item.price * (paid === 'all' ? itemNum : need.missing))
-    worth.itemName = ''
+    view.m_leftItem.m_lackGrid.setItem(itemNo, itemNum, false, true)
+    view.m_rightItem.setItemByItemNo(GOLD_ITEM_ID, item.price * (paid === 'all' ? itemNum : need.missing))
+    view.m_rightItem.itemName = ''
     view.m_btnBuy.enabled = item.diamond.length > 0
     view.m_btnBuy.m_gold_num.text = need.price
     view.m_btnBuy.m_ctrlColor.selectedPage = mainData.getCurDiamond() >= need.price ? 'white' : 'red'

@@ -12,7 +12,6 @@ import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH, BuildState } from '../../map/build/buildDefine.ts'
 import type { UI_ConstructingItem } from '../../ui/Constructing/UI_ConstructingItem.ts'
 import { UI_ConstructingWin } from '../../ui/Constructing/UI_ConstructingWin.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { IMAGE_AREA_UNLOCK_PATH, JumpType } from '../main/mainDefine.ts'
 import { constructingCtrl, redPointOf, SiteCategory } from './constructingCtrl.ts'
@@ -63,13 +62,12 @@ export class ConstructingWin extends BaseWindow<WinType.ConstructingWin, UI_Cons
 
 function fill(row: UI_ConstructingItem, entry: SiteEntry) {
   const { name, icon, state, secondsLeft } = siteOf(entry)
-  const badge = row.m_redPoint as ItemRedPoint
   row.m_name.text = name
   row.m_icon.url = icon
   if (state) row.m_state.text = state
   row.m_progress.selectedPage = secondsLeft > 0 ? 'running' : 'done'
   row.m_time.text = secondsLeft > 0 ? TextManager.getTimeStr(secondsLeft) : ''
-  badge.initRedPoint(RedPointType.Constructiong, redPointOf(entry.category, entry.id))
+  row.m_redPoint.initRedPoint(RedPointType.Constructiong, redPointOf(entry.category, entry.id))
 }
 
 function goTo({ id, category }: SiteEntry) {

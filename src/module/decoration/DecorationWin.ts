@@ -11,7 +11,6 @@ import { Utils } from '../../core/Utils.ts'
 import type { List } from '../../gui/index.ts'
 import type { UI_DecorationRewardItem } from '../../ui/Decoration/UI_DecorationRewardItem.ts'
 import { UI_DecorationWin } from '../../ui/Decoration/UI_DecorationWin.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { mainData } from '../main/mainData.ts'
 import { mallCtrl } from '../mall/mallCtrl.ts'
 import { mallData } from '../mall/mallData.ts'
@@ -72,7 +71,7 @@ export class DecorationWin extends BaseWindow<WinType.DecorationWin, UI_Decorati
       cell.m_icon.url = mainData.getItemIcon(id) ?? ''
       cell.m_name.text = mainData.getItemConf(id)?.name ?? ''
       cell.m_count.text = String(num)
-      Utils.showItemInfo(cell, this.contentPane.m_desc as CommonItemDesc, id)
+      Utils.showItemInfo(cell, this.contentPane.m_desc, id)
     }
     list.numItems = rewards.length
   }

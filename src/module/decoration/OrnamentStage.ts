@@ -5,7 +5,6 @@ import type { UI_WonderWin } from '../../ui/Decoration/UI_WonderWin.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { JumpType } from '../main/mainDefine.ts'
 import { DECORATION_NAME_PATH, DECORATION_PATH } from './DecorationData.ts'
-import type { DecorationItem } from './DecorationItem.ts'
 
 const IN_VIEW = 3
 const ONE_ITEM = 198
@@ -34,9 +33,8 @@ export class OrnamentStage {
   ) {
     const { m_listDecoration: list, m_btnLeft, m_btnRight, m_btnJump } = view
     list.renderItem = (index, cell) => {
-      const item = cell as DecorationItem
-      item.setData(this.rows[index])
-      item.showLight(index === this.selected)
+      cell.setData(this.rows[index])
+      cell.showLight(index === this.selected)
     }
     list.onItemTap = (_, index) => index !== this.selected && this.select(index)
     list.onScroll = () => this.showArrows()

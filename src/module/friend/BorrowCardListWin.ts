@@ -2,7 +2,6 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { UI_BorrowCardListWin } from '../../ui/Friend/UI_BorrowCardListWin.ts'
-import type { borrowCardItem } from './lendingItems.ts'
 
 export class BorrowCardListWin extends BaseWindow<WinType.BorrowCardListWin, UI_BorrowCardListWin> {
   protected override doInitRes() {
@@ -12,7 +11,7 @@ export class BorrowCardListWin extends BaseWindow<WinType.BorrowCardListWin, UI_
   protected override doInit() {
     this.contentPane = UI_BorrowCardListWin.create()
     this.addBlackBg()
-    this.contentPane.m_cardList.renderItem = (index, row) => (row as borrowCardItem).setData(this.params![index])
+    this.contentPane.m_cardList.renderItem = (index, row) => row.setData(this.params![index])
   }
 
   protected override doShown() {

@@ -6,7 +6,6 @@ import { EventManager } from '../../core/EventManager.ts'
 import { UI_FriendChooseWin } from '../../ui/Friend/UI_FriendChooseWin.ts'
 import { takeCallback } from '../common/takeCallback.ts'
 import { mainData } from '../main/mainData.ts'
-import type { FriendChooseItem } from './FriendChooseItem.ts'
 import { friendData } from './friendData.ts'
 
 const TEXT = { nobody: 6, tips: 7 }
@@ -25,8 +24,7 @@ export class FriendChooseWin extends BaseWindow<WinType.FriendChooseWin, UI_Frie
     view.m_empty.text = mainData.getStringCfg(TEXT.nobody)
     view.m_tips.text = mainData.getStringCfg(TEXT.tips)
     view.m_btnClose.onTap = () => this.hide()
-    view.m_list.renderItem = (index, row) =>
-      (row as FriendChooseItem).initRoleInfo(this.friendIds[index], id => this.choose(id))
+    view.m_list.renderItem = (index, row) => row.initRoleInfo(this.friendIds[index], id => this.choose(id))
   }
 
   protected override doShown() {

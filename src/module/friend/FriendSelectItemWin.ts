@@ -8,7 +8,6 @@ import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UI_FriendSelectItemWin } from '../../ui/Friend/UI_FriendSelectItemWin.ts'
 import { toast } from '../common/toast.ts'
-import type { FriendSelectItem } from './FriendSelectItem.ts'
 import { friendCtrl } from './friendCtrl.ts'
 import { friendData } from './friendData.ts'
 
@@ -30,8 +29,7 @@ export class FriendSelectItemWin extends BaseWindow<WinType.FriendSelectItemWin,
     this.contentPane.m_sure.onTap = singleTap(this, () => this.give())
     this.contentPane.m_item_list.renderItem = (index, cell) => {
       const [itemNo, count] = [...this._selectItem][index]
-      const present = cell as FriendSelectItem
-      present.initItemInfo(itemNo, count, (no, chosen) => {
+      cell.initItemInfo(itemNo, count, (no, chosen) => {
         this._selectItem.set(no, chosen)
         this.showGain()
       })

@@ -8,7 +8,6 @@ import { TextManager } from '../../core/TextManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import type { UI_FriendTab } from '../../ui/Friend/UI_FriendTab.ts'
 import { UI_FriendWin } from '../../ui/Friend/UI_FriendWin.ts'
 import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { toast } from '../common/toast.ts'
@@ -16,7 +15,6 @@ import { loginData } from '../login/loginData.ts'
 import { FriendMark, FriendTabIndex, IntimacyState } from './FriendDefine.ts'
 import { friendCtrl } from './friendCtrl.ts'
 import { friendData } from './friendData.ts'
-import type { FriendAddItem, FriendItem } from './friendRows.ts'
 
 const REDRAWING = [
   EventType.ResetRandFriend,
@@ -39,12 +37,12 @@ export class FriendWin extends BaseWindow<WinType.FriendWin, UI_FriendWin> {
     this.contentPane = view
     this.addBlackBg()
     this.addTabs()
-    const mark = (button: { m_redPoint: unknown }, key: FriendMark) =>
-      (button.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.Friend, key)
+    const mark = (button: { m_redPoint: ItemRedPoint }, key: FriendMark) =>
+      button.m_redPoint.initRedPoint(RedPointType.Friend, key)
     mark(view.m_borrow, FriendMark.lend)
     mark(view.m_one_get, FriendMark.collectAll)
-    view.m_friend_list.renderItem = (index, row) => (row as FriendItem).initRoleInfo(this._friendIDs[index])
-    view.m_add_list.renderItem = (index, row) => (row as FriendAddItem).initRoleInfo(this._friendIDs[index])
+    view.m_friend_list.renderItem = (index, row) => row.initRoleInfo(this._friendIDs[index])
+    view.m_add_list.renderItem = (index, row) => row.initRoleInfo(this._friendIDs[index])
     view.m_tab_content.onChange = () => this.doRefresh()
     view.m_btnClose.onTap = () => this.hide()
     view.m_borrow.onTap = () => UIManager.openWin(WinType.LendCardWin)
@@ -76,11 +74,9 @@ export class FriendWin extends BaseWindow<WinType.FriendWin, UI_FriendWin> {
   private addTabs() {
     const { m_tab_list, m_tab_content } = this.contentPane
     m_tab_list.renderItem = (index, item) => {
-      const tab = item as UI_FriendTab
-      const badge = tab.m_redPoint as ItemRedPoint
-      tab.m_tab.selectedIndex = index
-      tab.tieTo(m_tab_content, FriendTabIndex[index])
-      badge.initRedPoint(RedPointType.Friend, index, true)
+      item.m_tab.selectedIndex = index
+      item.tieTo(m_tab_content, FriendTabIndex[index])
+      item.m_redPoint.initRedPoint(RedPointType.Friend, index, true)
     }
     m_tab_list.numItems = 2
   }

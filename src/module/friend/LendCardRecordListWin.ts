@@ -3,7 +3,6 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { UI_LendCardRecordListWin } from '../../ui/Friend/UI_LendCardRecordListWin.ts'
 import { friendData } from './friendData.ts'
-import type { recordItem } from './lendingItems.ts'
 
 export class LendCardRecordListWin extends BaseWindow<WinType.LendCardRecordListWin, UI_LendCardRecordListWin> {
   protected override doInitRes() {
@@ -18,7 +17,7 @@ export class LendCardRecordListWin extends BaseWindow<WinType.LendCardRecordList
   protected override doShown() {
     const records = friendData.getLendCardRecordList()
     const { m_haveData, m_recordList } = this.contentPane
-    m_recordList.renderItem = (index, row) => (row as recordItem).setData(records[index])
+    m_recordList.renderItem = (index, row) => row.setData(records[index])
     m_haveData.selectedIndex = Number(records.length > 0)
     m_recordList.numItems = records.length
   }

@@ -8,7 +8,6 @@ import { once } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_LendCardWin } from '../../ui/Friend/UI_LendCardWin.ts'
 import { CardData, sortByQuality } from '../card/CardData.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
 import { FriendMark } from './FriendDefine.ts'
@@ -34,11 +33,10 @@ export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin>
 
   protected override doInit() {
     const view = UI_LendCardWin.create()
-    const badge = view.m_redPoint as ItemRedPoint
     this.contentPane = view
-    badge.initRedPoint(RedPointType.Friend, FriendMark.lend)
-    view.m_lendCardList.renderItem = (pos, place) => this.drawPlace(place as lendCardItem, pos)
-    view.m_cardList.renderItem = (index, cell) => this.drawCard(cell as friendCardItem, index)
+    view.m_redPoint.initRedPoint(RedPointType.Friend, FriendMark.lend)
+    view.m_lendCardList.renderItem = (pos, place) => this.drawPlace(place, pos)
+    view.m_cardList.renderItem = (index, cell) => this.drawCard(cell, index)
     view.m_lendCardList.onItemTap = place => this.takeBack(view.m_lendCardList.indexOf(place))
     view.m_cardList.onItemTap = cell => {
       const index = view.m_cardList.indexOf(cell)

@@ -10,7 +10,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import { UI_FriendAddItem } from '../../ui/Friend/UI_FriendAddItem.ts'
 import { UI_FriendItem } from '../../ui/Friend/UI_FriendItem.ts'
 import { ChatTab } from '../chat/ChatDefine.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { toast } from '../common/toast.ts'
 import { friendManorCtrl } from '../friendManor/friendManorCtrl.ts'
 import { loginData } from '../login/loginData.ts'
@@ -50,10 +49,9 @@ export class FriendItem extends BaseComp(UI_FriendItem) {
 
   initRoleInfo(roleId: number) {
     this.roleId = roleId
-    const badge = this.m_redPoint as ItemRedPoint
-    badge.visible = !friendData.isRobot(roleId)
+    this.m_redPoint.visible = !friendData.isRobot(roleId)
     if (friendData.isRobot(roleId)) return this.showRobot()
-    badge.initRedPoint(RedPointType.Friend, roleId)
+    this.m_redPoint.initRedPoint(RedPointType.Friend, roleId)
     const friend = friendData.getFriendDataByID(roleId)
     const record = friend ?? friendData.getApplyDataByID(roleId)
     if (!record) return
@@ -104,8 +102,7 @@ export class FriendAddItem extends BaseComp(UI_FriendAddItem) {
 
   initRoleInfo(roleId: number) {
     this.roleId = roleId
-    const badge = this.m_redPoint as ItemRedPoint
-    badge.initRedPoint(RedPointType.Friend, roleId)
+    this.m_redPoint.initRedPoint(RedPointType.Friend, roleId)
     const record = friendData.getInviteDataByID(roleId)
     if (!record) return
     showVillager(this, record)

@@ -88,7 +88,7 @@ export class lendCardItem extends BaseComp(UI_lendCardItem) {
 
 export class borrowCardItem extends BaseComp(UI_borrowCardItem) {
   setData({ roleId, onlyId, cardId, cardLv, cardStar }: Proto.Friend.TargetCardData) {
-    const cell = this.m_cardItem as friendCardItem
+    const cell = this.m_cardItem
     cell.setTemplateCardData(cardId)
     cell.setLv(cardLv)
     cell.setStar(cardStar)

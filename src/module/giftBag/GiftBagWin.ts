@@ -7,11 +7,9 @@ import { ReportsManager } from '../../core/ReportsManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { UI_GiftBagWin } from '../../ui/GiftBag/UI_GiftBagWin.ts'
-import type { ItemGrid } from '../common/ItemGrid.ts'
 import { toast } from '../common/toast.ts'
 import { explainOnPress } from '../LevelTips/explainOnPress.ts'
 import { mallCtrl } from '../mall/mallCtrl.ts'
-import type { boxItem } from './boxItem.ts'
 import { GiftBagData, type Timegift } from './GiftBagData.ts'
 
 /** By the number of rewards. */
@@ -33,9 +31,8 @@ export class GiftBagWin extends BaseWindow<WinType.GiftBagWin, UI_GiftBagWin> {
     m_btnBack.onTap = m_Close.onTap = () => this.hide()
     m_buyBtn.onTap = singleTap(this, () => this.buy())
     m_giftbagList.renderItem = (index, cell) => {
-      const box = cell as boxItem
-      box.setData(this.bags[index])
-      box.setSelect(this.bags[index].id === this.bagId)
+      cell.setData(this.bags[index])
+      cell.setSelect(this.bags[index].id === this.bagId)
     }
     m_giftbagList.onItemTap = (_, index) => this.choose(this.bags[index].id)
   }
@@ -73,11 +70,10 @@ export class GiftBagWin extends BaseWindow<WinType.GiftBagWin, UI_GiftBagWin> {
     m_curCost.text = bag.price
     m_rewardList.renderItem = (index, cell) => {
       const { id, num } = bag.items[index]
-      const grid = cell as ItemGrid
-      grid.setItemByItemNo(id, num)
-      grid.setPivot(0.5, 0.5)
-      grid.scale = CELL_SCALES[bag.items.length] ?? USUAL_SCALE
-      explainOnPress(grid, m_tips, id)
+      cell.setItemByItemNo(id, num)
+      cell.setPivot(0.5, 0.5)
+      cell.scale = CELL_SCALES[bag.items.length] ?? USUAL_SCALE
+      explainOnPress(cell, m_tips, id)
     }
     m_rewardList.numItems = bag.items.length
     const end = GiftBagData.getGiftBagByID(this.bagId)?.time

@@ -19,7 +19,6 @@ import type { ActionContext } from './GuideActionEx.ts'
 import { GuideAdviseCtrl } from './GuideAdviseCtrl.ts'
 import { GuideAdviseData } from './GuideAdviseData.ts'
 import { GuideActionType, GuideFingerType, GuideMaskType } from './GuideAdviseDefine.ts'
-import type { GuideExTalk } from './GuideExTalk.ts'
 import { GuideExTouch } from './GuideExTouch.ts'
 import { GuideSpriteMask } from './GuideSpriteMask.ts'
 import { getMoveInfo, getTargetInfo } from './guideTarget.ts'
@@ -85,10 +84,6 @@ export class GuideExWin extends BaseWindow<WinType.GuideExWin, UI_GuideExWin> {
     if (wasRunning) GuideAdviseCtrl.putOff()
   }
 
-  private get talk() {
-    return this.contentPane.m_talk as GuideExTalk
-  }
-
   private onGuideActive() {
     const stage = GuideAdviseData.getGuideExCfg(GuideAdviseData.activeGuide)
     if (!stage) return
@@ -117,7 +112,7 @@ export class GuideExWin extends BaseWindow<WinType.GuideExWin, UI_GuideExWin> {
     if (stage.action !== GuideActionType.close) await this.findTarget(run)
     if (isOver()) return
     this.touch.clearTouch()
-    await this.talk.initTalk(stage, run.rect)
+    await this.contentPane.m_talk.initTalk(stage, run.rect)
     if (isOver()) return
     run.isActing = true
     this.touch.showAction({ stage, rect: run.rect, done: () => this.finishGuide() })
@@ -152,7 +147,7 @@ export class GuideExWin extends BaseWindow<WinType.GuideExWin, UI_GuideExWin> {
     Object.assign(run, { rect, missing: 0 })
     if (isAtRest) return run.onFound()
     this.touch.updateRect(rect)
-    this.talk.setTalkPos(rect)
+    this.contentPane.m_talk.setTalkPos(rect)
     if (run.isActing) this.point(run)
   }
 

@@ -8,7 +8,7 @@ import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UI_HouseDressLayoutWin } from '../../ui/HouseDress/UI_HouseDressLayoutWin.ts'
 import { HouseDressCtrl } from './HouseDressCtrl.ts'
 import { HouseDressData } from './HouseDressData.ts'
-import { type HouseDressLayoutItem, moneyIcon } from './HouseDressLayoutItem.ts'
+import { moneyIcon } from './HouseDressLayoutItem.ts'
 
 export class HouseDressLayoutWin extends BaseWindow<WinType.HouseDressLayoutWin, UI_HouseDressLayoutWin> {
   private selected = 0
@@ -25,9 +25,8 @@ export class HouseDressLayoutWin extends BaseWindow<WinType.HouseDressLayoutWin,
     view.m_btnCancel.onTap = () => this.hide()
     view.m_btnSave.onTap = view.m_btnSave3.onTap = singleTap(this, () => this.save())
     view.m_listLayout.renderItem = (index, cell) => {
-      const item = cell as HouseDressLayoutItem
-      item.setData(this.pieces[index])
-      item.m_ctrlSelect.selectedPage = this.pieces[index] === this.selected ? 'select' : 'unselect'
+      cell.setData(this.pieces[index])
+      cell.m_ctrlSelect.selectedPage = this.pieces[index] === this.selected ? 'select' : 'unselect'
     }
     view.m_listLayout.onItemTap = (_, index) => this.choose(this.pieces[index])
   }

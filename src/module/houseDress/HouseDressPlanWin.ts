@@ -7,7 +7,6 @@ import { singleTap } from '../../core/singleTap.ts'
 import { UI_HouseDressPlanWin } from '../../ui/HouseDress/UI_HouseDressPlanWin.ts'
 import { HouseDressCtrl } from './HouseDressCtrl.ts'
 import { HouseDressData } from './HouseDressData.ts'
-import type { HouseDressPlanItem } from './HouseDressPlanItem.ts'
 
 const PLANS = 3
 
@@ -25,7 +24,7 @@ export class HouseDressPlanWin extends BaseWindow<WinType.HouseDressPlanWin, UI_
     view.m_btnBack.onTap = () => this.hide()
     view.m_btnSave.onTap = singleTap(this, () => this.save())
     view.m_btnUse.onTap = singleTap(this, () => HouseDressCtrl.requestDectUsePlan(this.selected))
-    view.m_listPlan.renderItem = (index, cell) => (cell as HouseDressPlanItem).setData(index + 1)
+    view.m_listPlan.renderItem = (index, cell) => cell.setData(index + 1)
     view.m_listPlan.onItemTap = (_, index) => {
       SoundManager.play('All', 'btn', 'click')
       this.select(index + 1)
@@ -53,7 +52,7 @@ export class HouseDressPlanWin extends BaseWindow<WinType.HouseDressPlanWin, UI_
     this.selected = index
     const { m_listPlan, m_btnUse, m_btnSave } = this.contentPane
     for (let n = 0; n < PLANS; n++) {
-      const item = m_listPlan.itemAt(n) as HouseDressPlanItem | undefined
+      const item = m_listPlan.itemAt(n)
       if (item) item.m_ctrlSelect.selectedPage = n + 1 === index ? 'select' : 'unSelect'
     }
     m_btnSave.enabled = index > 0

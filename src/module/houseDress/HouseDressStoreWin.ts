@@ -6,11 +6,9 @@ import { singleTap } from '../../core/singleTap.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_HouseDressStoreWin } from '../../ui/HouseDress/UI_HouseDressStoreWin.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { mainData } from '../main/mainData.ts'
 import { HouseDressCtrl } from './HouseDressCtrl.ts'
 import { HouseDressData } from './HouseDressData.ts'
-import type { HouseDressStoreItem } from './HouseDressStoreItem.ts'
 
 export class HouseDressStoreWin extends BaseWindow<WinType.HouseDressStoreWin, UI_HouseDressStoreWin> {
   protected override doInitRes() {
@@ -24,7 +22,7 @@ export class HouseDressStoreWin extends BaseWindow<WinType.HouseDressStoreWin, U
     view.m_btnRefresh.onTap = singleTap(this, () => this.changeOffers())
     view.m_listStore.renderItem = (index, item) => {
       const row = HouseDressData.getStoreList()[index]
-      ;(item as HouseDressStoreItem).setData(row.list, view.m_desc as CommonItemDesc)
+      item.setData(row.list, view.m_desc)
     }
   }
 

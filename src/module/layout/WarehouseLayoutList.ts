@@ -34,7 +34,7 @@ export class WarehouseLayoutList extends BaseComp(UI_WarehouseLayoutList) {
   protected override doInit() {
     this.m_tab_content.onChange = () => this.fill(0)
     this.m_list.renderItem = (index, item) => {
-      ;(item as WarehouseLayoutItem).init(this.cells[index], this.cells[index].buildingNo === this.opened)
+      item.init(this.cells[index], this.cells[index].buildingNo === this.opened)
     }
     this.m_list.onItemTap = (_item, index) => this.choose(index)
   }

@@ -11,7 +11,6 @@ import { Utils } from '../../core/Utils.ts'
 import { Platform } from '../../engine/index.ts'
 import type { UI_MailContentRewardItem } from '../../ui/Mail/UI_MailContentRewardItem.ts'
 import { UI_MailContentWin } from '../../ui/Mail/UI_MailContentWin.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
 import { ITEM_ICON_PATH } from '../main/mainDefine.ts'
@@ -61,7 +60,7 @@ export class MailContentWin extends BaseWindow<WinType.MailContentWin, UI_MailCo
     cell.m_ctrlState.selectedPage = this.params.data.mailState === MailState.Recv ? 'mark' : 'item'
     cell.m_loaderIcon.url = icon ? ITEM_ICON_PATH + icon : ''
     cell.m_txtCount.text = TextManager.formatNumber(itemNum, true, false)
-    Utils.showItemInfo(cell, this.contentPane.m_desc as CommonItemDesc, itemNo)
+    Utils.showItemInfo(cell, this.contentPane.m_desc, itemNo)
   }
 
   private draw() {

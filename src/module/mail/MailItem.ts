@@ -6,7 +6,6 @@ import { TimeManager } from '../../core/TimeManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { UI_MailItem } from '../../ui/Mail/UI_MailItem.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { ItemGrid } from '../common/ItemGrid.ts'
 import { MailData } from './MailData.ts'
 
 export class MailItem extends UI_MailItem {
@@ -23,7 +22,7 @@ export class MailItem extends UI_MailItem {
     const shown = mailState === MailState.Recv ? [] : itemList
     this.m_listReward.renderItem = (index, cell) => {
       const { itemNo, itemNum } = shown[index]
-      const grid = cell.m_itemGrid as ItemGrid
+      const grid = cell.m_itemGrid
       grid.setItemByItemNo(itemNo, itemNum)
       grid.itemName = ''
       grid.m_ctrItem.selectedPage = 'nothing'

@@ -8,10 +8,8 @@ import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_MailWin } from '../../ui/Mail/UI_MailWin.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { MailCtrl } from './MailCtrl.ts'
 import { MailData } from './MailData.ts'
-import type { MailItem } from './MailItem.ts'
 
 export class MailWin extends BaseWindow<WinType.MailWin, UI_MailWin> {
   private letters: Proto.Mail.mailData[] = []
@@ -28,8 +26,7 @@ export class MailWin extends BaseWindow<WinType.MailWin, UI_MailWin> {
     view.m_btnRead.onTap = singleTap(this, () => this.readAll())
     view.m_btnGet.onTap = singleTap(this, () => this.drawAll())
     view.m_btnRedDel.onTap = singleTap(this, () => this.deleteAll())
-    view.m_listMail.renderItem = (index, row) =>
-      (row as MailItem).setData(this.letters[index], view.m_desc as CommonItemDesc)
+    view.m_listMail.renderItem = (index, row) => row.setData(this.letters[index], view.m_desc)
     view.m_listMail.onItemTap = row => this.open(this.letters[view.m_listMail.indexOf(row)])
   }
 

@@ -6,7 +6,6 @@ import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_ManorMainView } from '../../ui/Main/UI_ManorMainView.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { friendCtrl } from '../friend/friendCtrl.ts'
 import { friendData } from '../friend/friendData.ts'
 import { friendManorCtrl } from '../friendManor/friendManorCtrl.ts'
@@ -24,7 +23,7 @@ export class ManorMainView extends BaseWindow<WinType.ManorMainWin, UI_ManorMain
   protected override doInit() {
     const view = UI_ManorMainView.create()
     this.contentPane = view
-    ;(view.m_chat.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.Chat)
+    view.m_chat.m_redPoint.initRedPoint(RedPointType.Chat)
     view.m_exit.onTap = () => friendManorCtrl.backToSelfManor()
     view.m_package.onTap = () => mainCtrl.openFuncByID(FuncEnum.Bag)
     view.m_chat.onTap = () => mainCtrl.openFuncByID(FuncEnum.Chat)

@@ -29,10 +29,10 @@ export class MainBuildingLvTips extends BaseWindow<WinType.MainBuildingLvTipsWin
     const [before, now] = [this.params - 1, this.params]
     const entries = BuildingData.getMainHouseUpUnlock(before)
     view.m_ctrlUnlock.selectedPage = entries.length === 0 ? 'show' : 'hide'
-    view.m_listUnlock.renderItem = (index, item) => (item as MainBuildingLvItem).setData(entries[index])
+    view.m_listUnlock.renderItem = (index, item) => item.setData(entries[index])
     view.m_listUnlock.numItems = entries.length
-    showLevel(view.m_leftItem as MainBuildingLvItem, before)
-    showLevel(view.m_rightItem as MainBuildingLvItem, now)
+    showLevel(view.m_leftItem, before)
+    showLevel(view.m_rightItem, now)
   }
 
   private celebrate() {

@@ -4,13 +4,10 @@ import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import type { List } from '../../gui/index.ts'
-import type { UI_GoodsItem } from '../../ui/Mall/UI_GoodsItem.ts'
 import { UI_MallWin } from '../../ui/Mall/UI_MallWin.ts'
-import type { mallChargeItem } from './mallChargeItem.ts'
 import { mallData } from './mallData.ts'
 import { Layer, MallType } from './mallDefine.ts'
 import type { mallGoodsItem } from './mallGoodsItem.ts'
-import type { WeekGiftItem } from './WeekGiftItem.ts'
 
 /** Pages of a good's `m_itemType`. */
 const DAILY = 0
@@ -45,7 +42,7 @@ export class MallWin extends BaseWindow<WinType.MallWin, UI_MallWin> {
 
   private fillCharge() {
     const { m_listCharge, m_tips } = this.contentPane
-    m_listCharge.renderItem = (index, item) => (item as mallChargeItem).init(this.chargeIds[index], m_tips)
+    m_listCharge.renderItem = (index, item) => item.init(this.chargeIds[index], m_tips)
     m_listCharge.numItems = this.chargeIds.length
   }
 
@@ -55,13 +52,13 @@ export class MallWin extends BaseWindow<WinType.MallWin, UI_MallWin> {
     this.fillShelf(m_firstGoodsList, Layer.First, DAILY)
     this.fillShelf(m_thirdGoodsList, Layer.Third, ALWAYS)
     const gifts = mallData.getMallItemMap(Layer.Second)
-    m_secondGoodsList.renderItem = (index, item) => (item as WeekGiftItem).setData(gifts[index], m_tips)
+    m_secondGoodsList.renderItem = (index, item) => item.setData(gifts[index], m_tips)
     m_secondGoodsList.numItems = gifts.length
   }
 
-  private fillShelf(list: List<UI_GoodsItem>, shelf: Layer, page: number) {
+  private fillShelf(list: List<mallGoodsItem>, shelf: Layer, page: number) {
     const goods = mallData.getMallItemMap(shelf)
-    list.renderItem = (index, item) => (item as mallGoodsItem).setData(goods[index], page, this.contentPane.m_tips)
+    list.renderItem = (index, item) => item.setData(goods[index], page, this.contentPane.m_tips)
     list.numItems = goods.length
   }
 }

@@ -9,7 +9,6 @@ import { singleTap } from '../../core/singleTap.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import type { UI_LevelTipsDesc } from '../../ui/LevelTips/UI_LevelTipsDesc.ts'
 import { UI_GoodsItem } from '../../ui/Mall/UI_GoodsItem.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { toast } from '../common/toast.ts'
 import { explainOnPress } from '../LevelTips/explainOnPress.ts'
 import { mainData } from '../main/mainData.ts'
@@ -35,8 +34,7 @@ export class mallGoodsItem extends BaseComp(UI_GoodsItem) {
 
   setData(good: MallRow, page: number, tip: UI_LevelTipsDesc) {
     this.good = good
-    const freeBadge = this.m_freeBtn.m_redPoint as ItemRedPoint
-    freeBadge.initRedPoint(RedPointType.Mall, good.id)
+    this.m_freeBtn.m_redPoint.initRedPoint(RedPointType.Mall, good.id)
     this.m_itemType.selectedIndex = page
     this.m_name.text = good.name
     this.m_icon.url = ITEM_ICON_PATH + good.icon

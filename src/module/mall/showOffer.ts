@@ -3,16 +3,14 @@ import { singleTap } from '../../core/singleTap.ts'
 import { Utils } from '../../core/Utils.ts'
 import type { List } from '../../gui/index.ts'
 import type { UI_Button } from '../../ui/Common/UI_Button.ts'
-import type { UI_CommonItemDesc } from '../../ui/Common/UI_CommonItemDesc.ts'
-import type { UI_ItemGrid } from '../../ui/Common/UI_ItemGrid.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import type { ItemGrid } from '../common/ItemGrid.ts'
 import { mallCtrl } from './mallCtrl.ts'
 import { mallData } from './mallData.ts'
 
 interface OfferView {
-  m_list: List<UI_ItemGrid>
-  m_desc: UI_CommonItemDesc
+  m_list: List<ItemGrid>
+  m_desc: CommonItemDesc
   m_btnBuy: UI_Button
 }
 
@@ -20,9 +18,8 @@ export function showOffer({ m_list, m_desc, m_btnBuy }: OfferView, rechargeId: n
   const { reward = [], money = 0 } = mallData.getRechargeCfg(rechargeId) ?? {}
   m_list.renderItem = (index, cell) => {
     const { id, num } = reward[index]
-    const grid = cell as ItemGrid
-    grid.setItemByItemNo(id, num)
-    Utils.showItemInfo(grid, m_desc as CommonItemDesc, id)
+    cell.setItemByItemNo(id, num)
+    Utils.showItemInfo(cell, m_desc, id)
   }
   m_list.numItems = reward.length
   m_btnBuy.m_title.setValues({ cost: money })

@@ -7,8 +7,6 @@ import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { UI_MonthlyCard } from '../../ui/MonthlyCard/UI_MonthlyCard.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
 import { mallCtrl } from '../mall/mallCtrl.ts'
@@ -48,7 +46,7 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
       [view.m_tab30, RechargeId.LittleMonth],
       [view.m_tab68, RechargeId.LargeMonth],
     ] as const) {
-      ;(tab.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.MCard, card)
+      tab.m_redPoint.initRedPoint(RedPointType.MCard, card)
     }
   }
 
@@ -76,7 +74,7 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
     view.m_loaderDiamond1.url = view.m_loaderDiamond3.url = mainData.getItemSmallIcon(id)
     view.m_txtGetNow1.text = `+${num}`
     view.m_txtGetNow2.text = `+${StorehouseData.getMcardIncreaseCapcity(this.cardType)}`
-    Utils.showItemInfo(view.m_loaderDiamond1, view.m_desc as CommonItemDesc, id)
+    Utils.showItemInfo(view.m_loaderDiamond1, view.m_desc, id)
     this.showDailyShare(offer.reward_ex)
   }
 
@@ -90,8 +88,8 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
       const { id, num } = share[index]
       cell.m_loaderDiamond2.url = mainData.getItemSmallIcon(id)
       cell.m_txtPerdayDia.text = `+${num}`
-      ;(cell.m_redPoint as ItemRedPoint).initRedPoint(RedPointType.MCard, this.cardType)
-      Utils.showItemInfo(cell, m_desc as CommonItemDesc, id)
+      cell.m_redPoint.initRedPoint(RedPointType.MCard, this.cardType)
+      Utils.showItemInfo(cell, m_desc, id)
     }
     m_listReward.numItems = share.length
   }

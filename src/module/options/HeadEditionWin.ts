@@ -25,7 +25,7 @@ export class HeadEditionWin extends BaseWindow<WinType.HeadEdition, UI_HeadEditi
     this.addBlackBg()
     view.m_btnCancel.onTap = () => this.hide()
     view.m_btnUse.onTap = singleTap(this, () => this.use())
-    view.m_listHead.renderItem = (index, cell) => this.fill(cell as OptionHeadItem, this.heads[index].Id)
+    view.m_listHead.renderItem = (index, cell) => this.fill(cell, this.heads[index].Id)
     view.m_listHead.onItemTap = cell => this.choose(this.heads[view.m_listHead.indexOf(cell)].Id)
     Object.assign(view.m_headItem, { select: false, newHead: false, use: false })
   }

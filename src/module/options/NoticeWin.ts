@@ -28,7 +28,7 @@ export class NoticeWin extends BaseWindow<WinType.Notice, UI_NoticeWin> {
     const blocks = splitNotice(text)
     list.kindOf = index => (blocks[index].link ? NoticeLinkContent.URL : NoticeContent.URL)
     list.renderItem = (index, row) => {
-      ;(row as NoticeContent | NoticeLinkContent).contentStr = blocks[index].txt
+      row.contentStr = blocks[index].txt
     }
     list.onScroll = () => this.updateMoreMark()
     list.on('resized', this.updateMoreMark, this)

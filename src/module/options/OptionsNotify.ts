@@ -28,7 +28,7 @@ export class OptionsNotify extends BaseComp(UI_OptionsNotify) {
   protected override doInit() {
     const flip = atMostOnceASecond(() => this.flip())
     this.m_btnTotalSelect.onTap = () => SdkManager.getNotificationIsOpen() && flip()
-    this.m_list.renderItem = (index, row) => (row as OptionsNotifyItem).setId(Number(this.ids[index]))
+    this.m_list.renderItem = (index, row) => row.setId(Number(this.ids[index]))
   }
 
   protected override doShown() {

@@ -8,7 +8,6 @@ import { Utils } from '../../core/Utils.ts'
 import { UI_PassItem } from '../../ui/Pass/UI_PassItem.ts'
 import type { UI_PassRewardItem } from '../../ui/Pass/UI_PassRewardItem.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { ItemIcon } from '../common/ItemIcon.ts'
 import { mainData } from '../main/mainData.ts'
 import { passCtrl } from './passCtrl.ts'
 import { passData } from './passData.ts'
@@ -55,7 +54,7 @@ export class passItem extends BaseComp(UI_PassItem) {
   private initRewardItem(cell: UI_PassRewardItem, rowId: number, index: number) {
     const reward = passData.getPassReward(rowId)[index]
     if (!reward) return
-    ;(cell.m_icon as ItemIcon).itemId = reward.id
+    cell.m_icon.itemId = reward.id
     cell.m_num.text = formatNumber(reward.num, true)
     cell.m_name.text = mainData.getItemConf(reward.id)?.name ?? ''
     cell.m_state.selectedIndex = passData.getPassState(rowId)

@@ -8,8 +8,6 @@ import { TimeManager } from '../../core/TimeManager.ts'
 import { getTimeStr4 } from '../../core/text/durations.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_PassWin } from '../../ui/Pass/UI_PassWin.ts'
-import type { CommonCurrencyItem } from '../common/CommonCurrencyItem.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { openShopFor } from '../common/openShopFor.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, JumpType } from '../main/mainDefine.ts'
@@ -19,7 +17,6 @@ import { TaskTab } from '../task/taskDefine.ts'
 import { passCtrl } from './passCtrl.ts'
 import { passData } from './passData.ts'
 import { PassState, type PassStep } from './passDefine.ts'
-import type { passItem } from './passItem.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -45,9 +42,8 @@ export class passWin extends BaseWindow<WinType.PassWin, UI_PassWin> {
       [view.m_gold, GOLD_ITEM_ID],
       [view.m_diamond, DIAMOND_ITEM_ID],
     ] as const) {
-      const currency = counter as CommonCurrencyItem
-      currency.itemId = itemNo
-      currency.clickFunc = () => openShopFor(itemNo)
+      counter.itemId = itemNo
+      counter.clickFunc = () => openShopFor(itemNo)
     }
     view.m_btnBack.onTap = () => this.hide()
     view.m_jump.onTap = () => jumptoCtrl.jumpToByType(JumpType.Task, TaskTab.daily)
@@ -59,7 +55,7 @@ export class passWin extends BaseWindow<WinType.PassWin, UI_PassWin> {
       ),
     )
     view.m_list.renderItem = (index, item) => {
-      ;(item as passItem).init(this.steps, index, view.m_itemDesc as CommonItemDesc, () => this.updateReward())
+      item.init(this.steps, index, view.m_itemDesc, () => this.updateReward())
     }
   }
 

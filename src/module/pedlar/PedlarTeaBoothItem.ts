@@ -18,7 +18,7 @@ export class PedlarTeaBoothItem extends BaseComp(UI_PedlarTeaBoothItem) {
   private wishes: Proto.Common.Item[] = []
 
   protected override doInit() {
-    this.m_listNeed.renderItem = (index, cell) => this.showWish(cell as LackItemGrid, this.wishes[index])
+    this.m_listNeed.renderItem = (index, cell) => this.showWish(cell, this.wishes[index])
   }
 
   /** A row that scrolls away loses its timers. */

@@ -7,14 +7,11 @@ import { UI_PedlarTeaBoothWin } from '../../ui/Pedlar/UI_PedlarTeaBoothWin.ts'
 import { CardMenu } from '../building/CardMenu.ts'
 import { cardAtWork, showSkills } from '../building/cardAtWork.ts'
 import { CardData } from '../card/CardData.ts'
-import type { cardFlipAni } from '../card/cardFlipAni.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { JumpType } from '../main/mainDefine.ts'
 import { PedlarCtrl } from './PedlarCtrl.ts'
 import { PedlarData } from './PedlarData.ts'
 import { PedlarEventStatus } from './PedlarDefine.ts'
-import type { PedlarTeaBoothItem } from './PedlarTeaBoothItem.ts'
 
 export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_PedlarTeaBoothWin> {
   private menu!: CardMenu
@@ -34,9 +31,8 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
     view.m_loderTouch.onTap = () => this.menu.choose()
     view.m_cardItem.onTap = () => this.menu.show(true)
     view.m_listPedlar.renderItem = (index, row) => {
-      const place = row as PedlarTeaBoothItem
-      place.tip = view.m_desc as CommonItemDesc
-      place.pedlarId = this.places[index]
+      row.tip = view.m_desc
+      row.pedlarId = this.places[index]
     }
     view.m_listPedlar.onItemTap = (_row, index, touched) => this.onPlaceTap(this.places[index], touched)
   }
@@ -69,7 +65,7 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
     view.m_ctrlDisplay.selectedPage = card ? 'show' : 'hide'
     if (!card) return
     const { bonus, skills } = cardAtWork(card, buildId)
-    ;(view.m_cardItem as cardFlipAni).setCard(card.cardId, card.cardLv)
+    view.m_cardItem.setCard(card.cardId, card.cardLv)
     view.m_txtDes.text = bonus
     showSkills(view, skills)
   }

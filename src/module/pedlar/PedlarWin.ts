@@ -21,7 +21,6 @@ import { CardData } from '../card/CardData.ts'
 import { CSTriggerPoint, GOLDUP_PATH } from '../card/cardDefine.ts'
 import { launchSkills } from '../card/launchSkills.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { HeadGrid } from '../common/HeadGrid.ts'
 import type { LackItemGrid } from '../common/LackItemGrid.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
@@ -59,7 +58,7 @@ export class PedlarWin extends BaseWindow<WinType.Pedelar, UI_PedlarWin> {
     view.m_btnRefuse.onTap = singleTap(this, () => this.refuse())
     view.m_btnGoldUp.onTap = singleTap(this, () => this.raisePrice())
     view.m_btnAD.onTap = () => UIManager.openWin(WinType.PedlarEnergyWin)
-    view.m_listItem.renderItem = (index, cell) => this.showWish(cell as LackItemGrid, index)
+    view.m_listItem.renderItem = (index, cell) => this.showWish(cell, index)
     view.m_loaderGold.url = view.m_loaderGold2.url = mainData.getItemSmallIcon(GOLD_ITEM_ID)
     view.m_loaderExp.url = mainData.getItemSmallIcon(EXP_ITEM_ID)
     this.explainOnPress(view.m_loaderTouch, tip => this.explainEnergy(tip))
@@ -155,9 +154,8 @@ export class PedlarWin extends BaseWindow<WinType.Pedelar, UI_PedlarWin> {
     if (!talk) return Log.log("can't find pedlarTalking conf, talkid is ", talkId)
     m_txtTalk.text = goldUp > 0 ? talk.talk2 : talk.talk
     m_txtMyTalk.text = talk.talk3
-    const head = m_headGrid as HeadGrid
-    head.headId = mainData.playerInfo.icon.value
-    head.setLevelVisible(false)
+    m_headGrid.headId = mainData.playerInfo.icon.value
+    m_headGrid.setLevelVisible(false)
   }
 
   private showWish(cell: LackItemGrid, index: number) {
@@ -246,7 +244,7 @@ export class PedlarWin extends BaseWindow<WinType.Pedelar, UI_PedlarWin> {
   }
 
   private explainOnPress(target: View, fill: (tip: CommonItemDesc) => void) {
-    const tip = this.contentPane.m_desc as CommonItemDesc
+    const tip = this.contentPane.m_desc
     target.onPress = () => {
       fill(tip)
       tip.visible = true

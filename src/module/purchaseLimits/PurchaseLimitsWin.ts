@@ -5,10 +5,8 @@ import { EventManager } from '../../core/EventManager.ts'
 import { ReportsManager } from '../../core/ReportsManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_PurchaseLimitsWin } from '../../ui/PurchaseLimits/UI_PurchaseLimitsWin.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { mallData } from '../mall/mallData.ts'
 import { PurchaseLimitsData } from './PurchaseLimitsData.ts'
-import type { PurchaseLimitsItem } from './PurchaseLimitsItem.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -41,7 +39,7 @@ export class PurchaseLimitsWin extends BaseWindow<WinType.PurchaseLimitsWin, UI_
     const { m_listItem, m_desc } = this.contentPane
     const offers = PurchaseLimitsData.getPurchaseLimitsDatas()
     m_listItem.renderItem = (index, item) => {
-      ;(item as PurchaseLimitsItem).setData(offers[index], m_desc as CommonItemDesc)
+      item.setData(offers[index], m_desc)
     }
     m_listItem.numItems = offers.length
   }

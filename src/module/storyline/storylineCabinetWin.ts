@@ -5,7 +5,6 @@ import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import type { ScrollBox } from '../../gui/index.ts'
 import { UI_StorylineCabinetItem } from '../../ui/Storyline/UI_StorylineCabinetItem.ts'
 import { UI_StorylineCabinetItemLine } from '../../ui/Storyline/UI_StorylineCabinetItemLine.ts'
 import type { UI_StorylineCabinetLivenessItem } from '../../ui/Storyline/UI_StorylineCabinetLivenessItem.ts'
@@ -34,10 +33,9 @@ export class storylineCabinetWin extends BaseWindow<WinType.StorylineCabinetWin,
     view.m_pageL.touchable = view.m_pageR.touchable = false
     view.m_list.renderItem = (row, shelf) => {
       const things = this.things.slice(row * ON_A_SHELF, (row + 1) * ON_A_SHELF)
-      ;(shelf as storylineCabinetItemLine).init(things.map(({ id }) => id))
+      shelf.init(things.map(({ id }) => id))
     }
-    view.m_liveness.m_items.renderItem = (index, item) =>
-      this.showMilestone(index, item as UI_StorylineCabinetLivenessItem)
+    view.m_liveness.m_items.renderItem = (index, item) => this.showMilestone(index, item)
   }
 
   protected override doShown() {
@@ -81,13 +79,13 @@ export class storylineCabinetWin extends BaseWindow<WinType.StorylineCabinetWin,
     )
     const { m_strip, m_items } = this.contentPane.m_liveness
     const step = m_items.width / this.milestones.length
-    if (open >= 0) (m_strip as ScrollBox).scrollTo(Math.max(0, (open + 1) * step - m_strip.width / 2))
+    if (open >= 0) m_strip.scrollTo(Math.max(0, (open + 1) * step - m_strip.width / 2))
   }
 }
 
 export class storylineCabinetItemLine extends BaseComp(UI_StorylineCabinetItemLine) {
   init(ids: number[]) {
-    this.m_line.renderItem = (index, item) => (item as storylineCabinetItem).init(ids[index])
+    this.m_line.renderItem = (index, item) => item.init(ids[index])
     this.m_line.numItems = ids.length
   }
 }

@@ -1,7 +1,6 @@
 /** Lets the player choose an answer, in a story or in a talk. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
-import type { UI_StorylineChooseBtn } from '../../ui/Storyline/UI_StorylineChooseBtn.ts'
 import { UI_StorylineChooseWin } from '../../ui/Storyline/UI_StorylineChooseWin.ts'
 
 export class storylineChooseWin extends BaseWindow<WinType.StorylineChooseWin, UI_StorylineChooseWin> {
@@ -15,9 +14,8 @@ export class storylineChooseWin extends BaseWindow<WinType.StorylineChooseWin, U
     this.enableBlankClose = false
     this.enableCenter = false
     this.contentPane.m_list.renderItem = (index, row) => {
-      const button = row as UI_StorylineChooseBtn
-      button.title = this.params.answer[index]
-      button.onTap = () => this.choose(index)
+      row.title = this.params.answer[index]
+      row.onTap = () => this.choose(index)
     }
   }
 

@@ -8,7 +8,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { peopleCtrl } from '../../map/people/peopleCtrl.ts'
 import { UI_StorylineMultiWin } from '../../ui/Storyline/UI_StorylineMultiWin.ts'
-import type { UI_StorylineTalkItem } from '../../ui/Storyline/UI_StorylineTalkItem.ts'
 import { getCardConf } from '../card/cardTables.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { storylineCtrl } from './storylineCtrl.ts'
@@ -71,7 +70,7 @@ export class storylineMultiWin extends BaseWindow<WinType.StorylineMultiWin, UI_
   private say({ card, talk }: EventTalkingRow) {
     const { m_list } = this.contentPane
     for (let i = 0; i < m_list.numItems; i++) m_list.itemAt(i)!.alpha = SAID_BEFORE
-    const bubble = m_list.addItem() as UI_StorylineTalkItem
+    const bubble = m_list.addItem()
     bubble.alpha = 1
     bubble.m_state.selectedPage = this.onTheRight.includes(card) ? 'right' : 'left'
     bubble.m_talk.text = `${getCardConf(card)?.name}：${talk}`

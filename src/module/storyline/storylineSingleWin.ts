@@ -9,8 +9,6 @@ import { Utils } from '../../core/Utils.ts'
 import { peopleData } from '../../map/people/peopleData.ts'
 import { UI_StorylineSingleWin } from '../../ui/Storyline/UI_StorylineSingleWin.ts'
 import { getCardConf } from '../card/cardTables.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { ItemGrid } from '../common/ItemGrid.ts'
 import { mainData } from '../main/mainData.ts'
 import { storylineCtrl } from './storylineCtrl.ts'
 import { storylineData } from './storylineData.ts'
@@ -78,9 +76,8 @@ export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, U
     const rewardPage = talk.type === EventTriggerType.random ? 'reward' : 'receive'
     m_state.selectedPage = line.reward.length > 0 ? rewardPage : 'normal'
     const [{ itemNo, itemNum }] = talk.itemList
-    const cell = m_reward.m_reward as ItemGrid
-    cell.setItemByItemNo(itemNo, itemNum)
-    Utils.showItemInfo(cell, m_desc as CommonItemDesc, itemNo)
+    m_reward.m_reward.setItemByItemNo(itemNo, itemNum)
+    Utils.showItemInfo(m_reward.m_reward, m_desc, itemNo)
   }
 
   private goOn() {

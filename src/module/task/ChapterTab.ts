@@ -10,7 +10,6 @@ import { mainData } from '../main/mainData.ts'
 import { taskCtrl } from './taskCtrl.ts'
 import { taskData } from './taskData.ts'
 import { TaskState, TaskType } from './taskDefine.ts'
-import type { taskMainItem } from './taskRows.ts'
 
 const SECONDS_A_ROW = 0.1
 
@@ -23,7 +22,7 @@ export class ChapterTab {
     private readonly mask: View,
     private readonly closeWindow: () => void,
   ) {
-    view.m_listTask.renderItem = (index, row) => (row as taskMainItem).init(this._mainIds[index])
+    view.m_listTask.renderItem = (index, row) => row.init(this._mainIds[index])
     view.m_listReward.renderItem = (index, cell) => this.renderMainRewardItem(index, cell)
     view.m_btnReward.onTap = singleTap(this, () => this.onBtnPart())
   }

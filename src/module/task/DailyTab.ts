@@ -8,13 +8,12 @@ import type { UI_TaskDaily } from '../../ui/Task/UI_TaskDaily.ts'
 import { taskCtrl } from './taskCtrl.ts'
 import { taskData } from './taskData.ts'
 import { TaskState } from './taskDefine.ts'
-import type { taskDailyItem } from './taskRows.ts'
 
 export class DailyTab {
   private _dailyIds: number[] = []
 
   constructor(private readonly view: UI_TaskDaily) {
-    view.m_listTaskEveryday.renderItem = (index, row) => (row as taskDailyItem).updateItem(this._dailyIds[index])
+    view.m_listTaskEveryday.renderItem = (index, row) => row.updateItem(this._dailyIds[index])
     view.m_liveness.m_btnBox.onTap = singleTap(this, () => this.onBtnBox())
   }
 

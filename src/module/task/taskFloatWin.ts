@@ -4,7 +4,6 @@ import type { WinType } from '../../core/Define.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { arrangeNow, placeBeside, ValueTween, type View } from '../../gui/index.ts'
 import { UI_TaskFloatWin } from '../../ui/Task/UI_TaskFloatWin.ts'
-import type { ItemIcon } from '../common/ItemIcon.ts'
 import { showInCells } from './showInCells.ts'
 import type { Amounts } from './taskDefine.ts'
 
@@ -26,8 +25,7 @@ export class taskFloatWin extends BaseWindow<WinType.TaskFloat, UI_TaskFloatWin>
     this.contentPane = UI_TaskFloatWin.create()
     this.contentPane.m_list_small.renderItem = (index, entry) => {
       const { id, num } = this.params.reward[index]
-      const icon = entry.m_imgIcon as ItemIcon
-      icon.itemId = id
+      entry.m_imgIcon.itemId = id
       entry.m_txtNum.text = `${num}`
     }
   }

@@ -7,7 +7,6 @@ import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_TaskItem } from '../../ui/Task/UI_TaskItem.ts'
 import { UI_TaskMainItem } from '../../ui/Task/UI_TaskMainItem.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { taskCtrl } from './taskCtrl.ts'
@@ -80,8 +79,7 @@ class TaskRow {
     m_progress.max = row.params[1]
     m_progress.value = task.taskValue
     m_completeTips.setValues({ name: row.tips })
-    const badge = m_redPoint as ItemRedPoint
-    badge.initRedPoint(RedPointType.Task, taskNo)
+    m_redPoint.initRedPoint(RedPointType.Task, taskNo)
     this.showReward(row.reward)
     return { name: row.tips, progress: `${task.taskValue}/${row.params[1]}` }
   }

@@ -3,7 +3,6 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, RedPointType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UI_TaskWin } from '../../ui/Task/UI_TaskWin.ts'
-import type { ItemRedPoint } from '../common/ItemRedPoint.ts'
 import { ChapterTab } from './ChapterTab.ts'
 import { DailyTab } from './DailyTab.ts'
 import { taskData } from './taskData.ts'
@@ -62,10 +61,9 @@ export class taskWin extends BaseWindow<WinType.Task, UI_TaskWin> {
     const { m_tab, m_tabList } = this.contentPane
     m_tabList.renderItem = (index, tab) => {
       const { page, title, kind } = TABS[index]
-      const badge = tab.m_redPoint as ItemRedPoint
       tab.title = title
       tab.tieTo(m_tab, page)
-      badge.initRedPoint(RedPointType.Task, kind, true)
+      tab.m_redPoint.initRedPoint(RedPointType.Task, kind, true)
     }
     m_tabList.numItems = TABS.length
   }

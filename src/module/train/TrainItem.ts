@@ -19,7 +19,6 @@ import { mainData } from '../main/mainData.ts'
 import { TrainCrtl } from './TrainCrtl.ts'
 import { TrainData } from './TrainData.ts'
 import { OrderState, TrainState } from './TrainDefine.ts'
-import type { TrainLoaderItem } from './TrainLoaderItem.ts'
 import { getATrainTripTime, getRefreshConsume, getUnlockItemDiamondList, getUnlockItemLvList } from './trainTables.ts'
 
 /** While the guide's first order stands, it cannot be changed. */
@@ -35,13 +34,13 @@ export class TrainItem extends BaseComp(UI_TrainItem) {
   protected override doInit() {
     this.m_listOrder.renderItem = (index, cell) => {
       const slot = this.train?.orderList[index]
-      if (slot) (cell as TrainLoaderItem).showSlot(slot)
+      if (slot) cell.showSlot(slot)
     }
     this.m_listOrder.onItemTap = (_cell, index) => this.openSlot(index)
     this.m_listReward.renderItem = (index, cell) => {
       const prize = this.train?.prizeList[index]
       if (!prize) return
-      ;(cell as TrainLoaderItem).showPrize(prize)
+      cell.showPrize(prize)
       Utils.showItemInfo(cell, this.tip, prize.itemNo)
     }
     this.m_btnInfo.onTap = () => UIManager.openWin(WinType.TrainRewardPreview, { trainId: this.trainId })

@@ -3,7 +3,6 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { UI_TrainLevelWin } from '../../ui/Train/UI_TrainLevelWin.ts'
 import { TrainData } from './TrainData.ts'
-import type { TrainLevelStarItem } from './TrainLevelStarItem.ts'
 import { getCurLvMaxExp } from './trainTables.ts'
 
 interface Chance {
@@ -26,14 +25,14 @@ export class TrainLevelWin extends BaseWindow<WinType.TrainLevelWin, UI_TrainLev
     this.addBlackBg()
     view.m_listLeft.renderItem = (index, cell) => {
       const chance = this.chances.left[index]
-      ;(cell as TrainLevelStarItem).setStar(chance.quality, false, percent(chance))
+      cell.setStar(chance.quality, false, percent(chance))
     }
     view.m_listRight.renderItem = (index, cell) => {
       const chance = this.chances.right![index]
       const falls = this.chances.left.some(
         ({ quality, weight }) => quality === chance.quality && weight > chance.weight,
       )
-      ;(cell as TrainLevelStarItem).setStar(chance.quality, !falls, percent(chance))
+      cell.setStar(chance.quality, !falls, percent(chance))
     }
     view.m_listStar.renderItem = (index, cell) => {
       const chance = this.chances.left[index]

@@ -3,8 +3,6 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { Utils } from '../../core/Utils.ts'
 import { UI_TrainRewardPreview } from '../../ui/Train/UI_TrainRewardPreview.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { ItemGrid } from '../common/ItemGrid.ts'
 import { TrainData } from './TrainData.ts'
 
 export class TrainRewardPreview extends BaseWindow<WinType.TrainRewardPreview, UI_TrainRewardPreview> {
@@ -19,8 +17,8 @@ export class TrainRewardPreview extends BaseWindow<WinType.TrainRewardPreview, U
     view.m_btnSure.onTap = () => this.hide()
     view.m_listReward.renderItem = (index, cell) => {
       const { itemNo, itemNum } = TrainData.getTripRewards(this.params.trainId)[index]
-      ;(cell as ItemGrid).setItemByItemNo(itemNo, itemNum)
-      Utils.showItemInfo(cell, view.m_desc as CommonItemDesc, itemNo)
+      cell.setItemByItemNo(itemNo, itemNum)
+      Utils.showItemInfo(cell, view.m_desc, itemNo)
     }
   }
 

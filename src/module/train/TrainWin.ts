@@ -7,7 +7,6 @@ import { UIManager } from '../../core/UIManager.ts'
 import type { UI_TrainLine } from '../../ui/Train/UI_TrainLine.ts'
 import type { UI_TrainStationComp } from '../../ui/Train/UI_TrainStationComp.ts'
 import { UI_TrainWin } from '../../ui/Train/UI_TrainWin.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { TrainData } from './TrainData.ts'
 import { ROUTE_COUNT, STATION_COUNT, TRAIN_COUNT, TrainState } from './TrainDefine.ts'
 import type { TrainItem } from './TrainItem.ts'
@@ -34,13 +33,12 @@ export class TrainWin extends BaseWindow<WinType.TrainWin, UI_TrainWin> {
     view.m_btnExit.onTap = () => this.hide()
     view.m_btnLevelInfo.onTap = () => UIManager.openWin(WinType.TrainLevelWin)
     view.m_listTrain.renderItem = (index, card) => {
-      const train = card as TrainItem
-      train.tip = view.m_desc as CommonItemDesc
-      train.setTrain(index + 1)
+      card.tip = view.m_desc
+      card.setTrain(index + 1)
     }
     view.m_listTrain.onItemTap = (card, _index, touched) => {
       // Who buys or hurries a train has not asked for its route.
-      if (touched !== 'btnOpen' && touched !== 'btnComplete') this.choose(card as TrainItem)
+      if (touched !== 'btnOpen' && touched !== 'btnComplete') this.choose(card)
     }
   }
 

@@ -11,7 +11,6 @@ import { UI_TalentListItem2 } from '../../ui/Truck/UI_TalentListItem2.ts'
 import { CardData } from '../card/CardData.ts'
 import type { Card } from '../card/cardDefine.ts'
 import { getCardConf } from '../card/cardTables.ts'
-import type { CommonCardItem } from '../common/CommonCardItem.ts'
 import type { CommonSkillDesc } from '../common/CommonSkillDesc.ts'
 
 import { SKILL_PATH } from '../main/mainDefine.ts'
@@ -20,7 +19,7 @@ import { truckSkills } from './truckTables.ts'
 export class TalentListItem2 extends BaseComp(UI_TalentListItem2) {
   setData(card: Card, { tip, worth = coinsOnTruck }: Pick<Talents, 'tip' | 'worth'>) {
     const skills = truckSkills(card)
-    ;(this.m_cardItem as CommonCardItem).setData(card.onlyId)
+    this.m_cardItem.setData(card.onlyId)
     this.m_ctrlState.selectedPage = 'one'
     this.m_isBorrow.selectedPage = isBorrowed(card) ? 'borrowed' : 'own'
     this.m_txtName.text = getCardConf(card.cardId)?.name ?? ''
@@ -61,9 +60,9 @@ interface Talents {
 }
 
 /** The rows of both windows: the button shows the card's own window, a tap beside it chooses the card. */
-export function listTalents(list: List<UI_TalentListItem2>, { cards, choose, ...rest }: Talents) {
+export function listTalents(list: List<TalentListItem2>, { cards, choose, ...rest }: Talents) {
   rest.tip.visible = false
-  list.renderItem = (index, row) => (row as TalentListItem2).setData(cards[index], rest)
+  list.renderItem = (index, row) => row.setData(cards[index], rest)
   list.onItemTap = (_row, index, touched) => {
     if (touched === 'detailBtn') {
       UIManager.openWin(WinType.CardInfoWin, { index: 0, cardList: [cards[index]], isStamp: true })

@@ -4,7 +4,6 @@ import type { WinType } from '../../core/Define.ts'
 import { once } from '../../core/singleTap.ts'
 import { UI_TalentListWin } from '../../ui/Truck/UI_TalentListWin.ts'
 import type { Card } from '../card/cardDefine.ts'
-import type { CommonSkillDesc } from '../common/CommonSkillDesc.ts'
 import { listTalents } from './TalentListItem2.ts'
 import { TruckCtrl } from './TruckCtrl.ts'
 import { TruckData } from './TruckData.ts'
@@ -26,7 +25,7 @@ export class TalentListWin extends BaseWindow<WinType.TalentListWin, UI_TalentLi
     const { m_list, m_desc, m_itemNoAppoint } = this.contentPane
     m_itemNoAppoint.m_ctrlState.selectedPage = 'noOne'
     const cards = TruckData.getTruckCanAppiontCards()
-    listTalents(m_list, { cards, tip: m_desc as CommonSkillDesc, choose: card => this.appoint(card) })
+    listTalents(m_list, { cards, tip: m_desc, choose: card => this.appoint(card) })
   }
 
   protected override doRefresh() {

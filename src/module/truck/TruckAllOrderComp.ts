@@ -6,9 +6,7 @@ import { SoundManager } from '../../core/SoundManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_TruckAllOrderComp } from '../../ui/Truck/UI_TruckAllOrderComp.ts'
 import { AccelerateType } from '../accelerate/AccelerateDefine.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { mainData } from '../main/mainData.ts'
-import type { TruckAllOrderItem } from './TruckAllOrderItem.ts'
 import { TruckCtrl } from './TruckCtrl.ts'
 import { TruckData } from './TruckData.ts'
 import { SMALL_TRUCK_MAP_ITEM, TruckOrderState } from './TruckDefine.ts'
@@ -19,8 +17,7 @@ export class TruckAllOrderComp extends BaseComp(UI_TruckAllOrderComp) {
 
   protected override doInit() {
     this.m_desc.visible = false
-    this.m_listOrder.renderItem = (index, row) =>
-      (row as TruckAllOrderItem).setData(this.mapId, this.m_desc as CommonItemDesc, this.orders[index])
+    this.m_listOrder.renderItem = (index, row) => row.setData(this.mapId, this.m_desc, this.orders[index])
     this.m_listOrder.onItemTap = (_row, index) => this.leadOn(this.orders[index]?.id)
   }
 

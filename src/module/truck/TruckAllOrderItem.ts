@@ -10,7 +10,6 @@ import { UI_TruckAllOrderItem } from '../../ui/Truck/UI_TruckAllOrderItem.ts'
 import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { TruckData } from './TruckData.ts'
 import { OrderState, TruckOrderState } from './TruckDefine.ts'
-import type { TruckOrderItem } from './TruckOrderItem.ts'
 import { getShowReward } from './truckTables.ts'
 
 /** The longest wait for a new order. */
@@ -54,7 +53,7 @@ export class TruckAllOrderItem extends BaseComp(UI_TruckAllOrderItem) {
     this.m_btnGo.title = isLoaded ? CommonText.truck.send : CommonText.truck.load
     this.m_txtTime.text = TextManager.getTimeStr(TruckData.getTripSeconds(this.mapId, this.orderId))
     this.m_listNeed.renderItem = (index, cell) => {
-      ;(cell as TruckOrderItem).setData(itemList[index], index)
+      cell.setData(itemList[index], index)
       Utils.showItemInfo(cell, tip, itemList[index].itemNo)
     }
     this.m_listNeed.numItems = itemList.length
@@ -79,7 +78,7 @@ export class TruckAllOrderItem extends BaseComp(UI_TruckAllOrderItem) {
     const prizes = getShowReward(this.mapId, hasEvent, true)
     this.m_ctrlState.selectedPage = 'reward'
     this.m_btnReward.title = hasEvent ? CommonText.truck.meet : CommonText.truck.collect
-    this.m_listReward.renderItem = (index, cell) => (cell as TruckOrderItem).setNeedData(prizes[index], tip)
+    this.m_listReward.renderItem = (index, cell) => cell.setNeedData(prizes[index], tip)
     this.m_listReward.numItems = prizes.length
   }
 }

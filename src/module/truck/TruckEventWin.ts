@@ -10,9 +10,6 @@ import { Utils } from '../../core/Utils.ts'
 import { UI_TruckEventWin } from '../../ui/Truck/UI_TruckEventWin.ts'
 import { CardData } from '../card/CardData.ts'
 import { cardTables } from '../card/cardTables.ts'
-import type { CommonCardItem } from '../common/CommonCardItem.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
-import type { ItemIcon } from '../common/ItemIcon.ts'
 import type { LackItemGrid } from '../common/LackItemGrid.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
@@ -50,7 +47,7 @@ export class TruckEventWin extends BaseWindow<WinType.TruckEventWin, UI_TruckEve
     view.m_btnSkip.onTap = singleTap(this, () => this.answer(SKIP))
     view.m_btnLSkip.onTap = singleTap(this, () => this.collect())
     view.m_loaderTouch.onTap = () => this.chooseCard()
-    view.m_conditionList.renderItem = (_index, cell) => this.showGoods(cell as LackItemGrid)
+    view.m_conditionList.renderItem = (_index, cell) => this.showGoods(cell)
     view.m_listKey.renderItem = (index, key) => {
       key.m_txtContent.text = [this.row?.answer1, this.row?.answer2][index] ?? ''
     }
@@ -90,8 +87,8 @@ export class TruckEventWin extends BaseWindow<WinType.TruckEventWin, UI_TruckEve
     const { m_rewardList, m_desc } = this.contentPane
     const prizes = getTruckMapCfg(this.params.mapId)?.random_reward_show ?? []
     m_rewardList.renderItem = (index, cell) => {
-      ;(cell as ItemIcon).itemId = prizes[index]
-      Utils.showItemInfo(cell, m_desc as CommonItemDesc, prizes[index])
+      cell.itemId = prizes[index]
+      Utils.showItemInfo(cell, m_desc, prizes[index])
     }
     m_rewardList.numItems = prizes.length
   }
@@ -129,7 +126,7 @@ export class TruckEventWin extends BaseWindow<WinType.TruckEventWin, UI_TruckEve
     view.m_btnSure.enabled = Boolean(card)
     view.m_cardItem.visible = Boolean(card)
     view.m_group2.visible = !card
-    if (card) (view.m_cardItem as CommonCardItem).setData(cardId)
+    if (card) view.m_cardItem.setData(cardId)
   }
 
   private chooseCard() {

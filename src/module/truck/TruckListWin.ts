@@ -11,7 +11,6 @@ import { toast } from '../common/toast.ts'
 import { TruckCtrl } from './TruckCtrl.ts'
 import { TruckData } from './TruckData.ts'
 import { TruckState } from './TruckDefine.ts'
-import type { TruckListItem } from './TruckListItem.ts'
 import { getTruckCount, getTruckUnlockConsume } from './truckTables.ts'
 
 export class TruckListWin extends BaseWindow<WinType.TruckListWin, UI_TruckListWin> {
@@ -27,7 +26,7 @@ export class TruckListWin extends BaseWindow<WinType.TruckListWin, UI_TruckListW
     this.contentPane = view
     this.addBlackBg()
     view.m_btnClose.onTap = () => this.hide()
-    view.m_list.renderItem = (index, row) => (row as TruckListItem).setData(this.trucks[index], this.chosen)
+    view.m_list.renderItem = (index, row) => row.setData(this.trucks[index], this.chosen)
     view.m_list.onItemTap = (_row, index) => this.choose(this.trucks[index])
   }
 

@@ -16,8 +16,6 @@ import { CardData } from '../card/CardData.ts'
 import { type Card, CardSkilEffect, GOLDUP_PATH } from '../card/cardDefine.ts'
 import { getCardSkillConf } from '../card/cardTables.ts'
 import { launchSkills } from '../card/launchSkills.ts'
-import type { CommonCardItem } from '../common/CommonCardItem.ts'
-import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { showArrow } from '../common/showArrow.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
@@ -25,8 +23,6 @@ import { GOLD_ITEM_ID, SKILL_PATH } from '../main/mainDefine.ts'
 import { TruckCtrl } from './TruckCtrl.ts'
 import { TruckData } from './TruckData.ts'
 import { OrderState, SMALL_TRUCK_ICON, TruckOrderState } from './TruckDefine.ts'
-import type { TruckNeedItem } from './TruckNeedItem.ts'
-import type { TruckOrderItem } from './TruckOrderItem.ts'
 import { getShowReward, getTruckCfg, truckBonuses, truckSkills } from './truckTables.ts'
 
 interface Bonus {
@@ -59,8 +55,7 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
     view.m_btnTransport.onTap = singleTap(this, () => this.send())
     view.m_leftCard.onTap = () => UIManager.openWin(WinType.TruckListWin, this.params)
     view.m_rightCard.onTap = () => this.chooseCard()
-    view.m_listNeed.renderItem = (index, cell) =>
-      this.order && (cell as TruckNeedItem).setData(this.order.itemList[index])
+    view.m_listNeed.renderItem = (index, cell) => this.order && cell.setData(this.order.itemList[index])
     view.m_listNeed.onItemTap = (_cell, index) => this.load(index)
     view.m_listDesc.renderItem = (index, row) => {
       const { text, icon } = this.bonuses[index]
@@ -93,8 +88,7 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
     const { m_listNeed, m_listRight, m_desc, m_arrow, m_arrow2 } = this.contentPane
     m_listNeed.numItems = order.itemList.length
     const prizes = getShowReward(order.mapId)
-    m_listRight.renderItem = (index, cell) =>
-      (cell as TruckOrderItem).setNeedData(prizes[index], m_desc as CommonItemDesc)
+    m_listRight.renderItem = (index, cell) => cell.setNeedData(prizes[index], m_desc)
     m_listRight.numItems = prizes.length
     if (order.truckId) showArrow(m_arrow, false)
     if (order.itemList.every(slot => slot.state !== OrderState.Empty)) showArrow(m_arrow2, false)
@@ -110,7 +104,7 @@ export class TruckLogisticInfoWin extends BaseWindow<WinType.TruckLogisticsInfoW
     m_leftCard.m_ctrlFull.selectedPage = row ? 'truck' : 'empty'
     m_leftCard.m_loaderCard.url = row ? SMALL_TRUCK_ICON + row.icon : ''
     m_rightCard.m_ctrlFull.selectedPage = card ? 'card' : 'empty'
-    if (card) (m_rightCard.m_cardItem as CommonCardItem).setData(card.onlyId)
+    if (card) m_rightCard.m_cardItem.setData(card.onlyId)
 
     const { truckTitle, Gold, Time, Per, Times } = CommonText.truck
     const values = row ? truckBonuses(row) : []

@@ -15,7 +15,6 @@ import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { TruckCtrl } from './TruckCtrl.ts'
 import { TruckData } from './TruckData.ts'
 import { Num2Chinese, SMALL_TRUCK_ICON } from './TruckDefine.ts'
-import type { TruckLvUpItem } from './TruckLvUpItem.ts'
 import { getTruckCfg, getTruckCount, truckBonuses } from './truckTables.ts'
 
 /** In seconds, while the button is held. */
@@ -37,7 +36,7 @@ export class TruckLvUpWin extends BaseWindow<WinType.TruckLvUpWin, UI_TruckLvUpW
     view.m_btnExp.onPress = () => TimerManager.scheduleForver(this.upgrade, this, REPEAT.every, REPEAT.after)
     view.m_btnExp.onRelease = view.m_btnExp.onRollOut = () => TimerManager.unscheduleForTarget(this, this.upgrade)
     view.m_btnExp.onTap = singleTap(view.m_btnExp, () => this.upgrade())
-    view.m_listTruck.renderItem = (index, row) => (row as TruckLvUpItem).setTruckId(index + 1, this.truckId)
+    view.m_listTruck.renderItem = (index, row) => row.setTruckId(index + 1, this.truckId)
     view.m_listTruck.onItemTap = (_row, index) => this.choose(index + 1)
   }
 

@@ -3,7 +3,6 @@ import { BaseComp } from '../../core/BaseComp.ts'
 import { UI_TruckMap } from '../../ui/Truck/UI_TruckMap.ts'
 import type { UI_TruckUnlock } from '../../ui/Truck/UI_TruckUnlock.ts'
 import { MAX_MAP_ITEM } from './TruckDefine.ts'
-import type { TruckMapItem } from './TruckMapItem.ts'
 import { getTruckMapCfg } from './truckTables.ts'
 
 export class TruckMap extends BaseComp(UI_TruckMap) {
@@ -16,7 +15,7 @@ export class TruckMap extends BaseComp(UI_TruckMap) {
     for (const [i, place] of [this.m_map0, this.m_map1, this.m_map2, this.m_map3, this.m_map4].entries()) {
       const id = page * MAX_MAP_ITEM + i + 1
       place.visible = Boolean(getTruckMapCfg(id))
-      if (place.visible) (place as TruckMapItem).setMapId(id, tip)
+      if (place.visible) place.setMapId(id, tip)
     }
   }
 }

@@ -6,7 +6,6 @@ import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UI_TruckSelectCardWin } from '../../ui/Truck/UI_TruckSelectCardWin.ts'
 import { cardTables } from '../card/cardTables.ts'
-import type { CommonSkillDesc } from '../common/CommonSkillDesc.ts'
 import { listTalents } from './TalentListItem2.ts'
 import { TruckData } from './TruckData.ts'
 
@@ -29,7 +28,7 @@ export class TruckSelectCardWin extends BaseWindow<WinType.TruckSelectCardWin, U
     m_wish.text = challenge.format(name, params[1])
     listTalents(m_cardList, {
       cards: TruckData.getIdleCards(),
-      tip: m_desc as CommonSkillDesc,
+      tip: m_desc,
       worth: card => ability.format(name, meetChallenge(cardTables(), card, params).value),
       choose: ({ onlyId }) => {
         this.hide()

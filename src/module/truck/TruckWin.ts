@@ -5,18 +5,12 @@ import { EventManager } from '../../core/EventManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Screen } from '../../engine/index.ts'
 import { UI_TruckWin } from '../../ui/Truck/UI_TruckWin.ts'
-import type { TruckAllOrderComp } from './TruckAllOrderComp.ts'
 import { TruckData } from './TruckData.ts'
 import { MAX_MAP_ITEM, TruckUILocation } from './TruckDefine.ts'
-import type { TruckMap } from './TruckMap.ts'
 import { getTruckMapCfg } from './truckTables.ts'
 
 export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
   private pages = 0
-
-  private get orders() {
-    return this.contentPane.m_truckAllOrderComp as TruckAllOrderComp
-  }
 
   protected override doInitRes() {
     this.initRes(UI_TruckWin.URL)
@@ -27,10 +21,10 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
     this.contentPane = view
     this.pages = Math.ceil(Object.keys(getTruckMapCfg() ?? {}).length / MAX_MAP_ITEM)
     view.m_btnBack.onTap = () => this.back()
-    this.orders.m_btnClose.onTap = () => this.back()
+    view.m_truckAllOrderComp.m_btnClose.onTap = () => this.back()
     view.m_btnTruck.onTap = () => UIManager.openWin(WinType.TruckLvUpWin)
     // The first destinations are at the foot of the map.
-    view.m_listBigMap.renderItem = (index, page) => (page as TruckMap).setPage(this.pages - index - 1, view.m_desc)
+    view.m_listBigMap.renderItem = (index, page) => page.setPage(this.pages - index - 1, view.m_desc)
     view.m_listBigMap.onScroll = () => {
       view.m_desc.visible = false
     }
@@ -72,7 +66,7 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
 
   private showOrders(mapId: number) {
     TruckData.arrowMapId = 0
-    this.orders.setMapId(mapId)
+    this.contentPane.m_truckAllOrderComp.setMapId(mapId)
     this.turnTo(TruckUILocation.Order)
   }
 

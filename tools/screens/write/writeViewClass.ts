@@ -24,7 +24,8 @@ const CLASSES: Record<string, string> = {
 
 export function writeViewClass({ source, data, tags }: Built) {
   const { pack, name } = source
-  const types = new Types(pack, name)
+  const types = new Types()
+  const made = types.ofComponent(addressOf(pack, name))
   const base = CLASSES[data.is]
 
   const members = [
@@ -37,13 +38,13 @@ export function writeViewClass({ source, data, tags }: Built) {
 
   return [
     `import { ${[base, 'createByName', ...types.fromGui].join(', ')} } from '../../gui/index.ts'`,
-    ...types.imports,
+    `import type { ${[...types.fromViews].join(', ')} } from '../Views.ts'`,
     '',
     `export class UI_${name} extends ${base} {`,
     `  static readonly URL = '${addressOf(pack, name)}'`,
     '',
     '  static create() {',
-    `    return createByName<UI_${name}>('${pack}', '${name}')`,
+    `    return createByName<${made}>('${pack}', '${name}')`,
     '  }',
     '',
     ...members.map(([member, type]) => `  declare m_${member}: ${type}`),
@@ -54,12 +55,7 @@ export function writeViewClass({ source, data, tags }: Built) {
 /** Names the types of the members and remembers what has to be imported for them. */
 class Types {
   readonly fromGui = new Set<string>()
-  readonly imports = new Set<string>()
-
-  constructor(
-    private readonly pack: string,
-    private readonly name: string,
-  ) {}
+  readonly fromViews = new Set<string>()
 
   of({ is, set }: ElementData): string {
     if (isAddress(is)) return this.ofComponent(is)
@@ -72,15 +68,10 @@ class Types {
     return name
   }
 
-  /** Two packages may have a component of the same name. */
-  private ofComponent(address: string) {
-    const [pack, name] = partsOf(address)
-    const type = `UI_${name}`
-    if (pack !== this.pack) {
-      this.imports.add(`import type { ${type} as ${pack}_${name} } from '../${pack}/${type}.ts'`)
-      return `${pack}_${name}`
-    }
-    if (name !== this.name) this.imports.add(`import type { ${type} } from './${type}.ts'`)
+  /** Not the generated class, but the one that stands for it. */
+  ofComponent(address: string) {
+    const type = partsOf(address).join('_')
+    this.fromViews.add(type)
     return type
   }
 }

@@ -60,7 +60,7 @@ function lockableButtons({ m_lt, m_rt, m_lb, m_cb, m_pedlart, m_huoche, m_huoyun
 
 function bindBadges({ m_lt, m_rt, m_lb, m_cb, m_huoche, m_huoyun }: UI_MainView) {
   const channelOf = (id: FuncEnum): RedPointType => mainData.getFuncConf(id)?.rp_id ?? 0
-  const badges: [RedPointType, { m_redPoint: View }][] = [
+  const badges: [RedPointType, { m_redPoint: ItemRedPoint }][] = [
     [channelOf(FuncEnum.Bag), m_cb.m_package],
     [channelOf(FuncEnum.MakeBuild), m_cb.m_build],
     [channelOf(FuncEnum.Card), m_cb.m_rencai],
@@ -80,5 +80,5 @@ function bindBadges({ m_lt, m_rt, m_lb, m_cb, m_huoche, m_huoyun }: UI_MainView)
     [RedPointType.Train, m_huoche],
     [RedPointType.Truck, m_huoyun],
   ]
-  for (const [channel, { m_redPoint }] of badges) (m_redPoint as ItemRedPoint).initRedPoint(channel)
+  for (const [channel, { m_redPoint }] of badges) m_redPoint.initRedPoint(channel)
 }

@@ -7,7 +7,6 @@ import { GuideData } from '../../guide/GuideData.ts'
 import { loginData } from '../../login/loginData.ts'
 import { mallData } from '../../mall/mallData.ts'
 import { CardGiftType, MallType } from '../../mall/mallDefine.ts'
-import type { giftBagBtn } from '../giftBagBtn.ts'
 import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
@@ -80,8 +79,7 @@ export class OfferGroup {
   }
 
   checkGiftBag() {
-    const button = this.view.m_giftBag as giftBagBtn
-    button.checkGiftBag()
+    this.view.m_giftBag.checkGiftBag()
     this.placeRightSwitch()
   }
 
