@@ -9,6 +9,7 @@ import { areaCtrl } from '../../src/map/area/areaCtrl.ts'
 import { areaData } from '../../src/map/area/areaData.ts'
 import { buildData } from '../../src/map/build/buildData.ts'
 import { loadingCtrl } from '../../src/module/loading/loadingCtrl.ts'
+import { loginCtrl } from '../../src/module/login/loginCtrl.ts'
 import { loginData } from '../../src/module/login/loginData.ts'
 import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
@@ -49,7 +50,7 @@ test.each([
 ])('with %s the player gets a sentence and a button that logs out', async (_, options, content) => {
   const { windows, until } = await accessGame(options)
   await until(() => windows(WinType.NotifyWin).length)
-  const logout = vi.spyOn(mainCtrl, 'logoutGame').mockImplementation(() => {})
+  const logout = vi.spyOn(loginCtrl, 'logout').mockImplementation(() => {})
   const notice = windows(WinType.NotifyWin)[0][1] as { sure(): void }
   expect(notice).toMatchObject({ content, blank: false })
   notice.sure()

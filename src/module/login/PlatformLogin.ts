@@ -34,6 +34,7 @@ export class PlatformLogin {
       loginData.isRealName = !!user.raw?.isAuth
       this.enter(user.open_id, user.auto_login_token, (error, errorCode) =>
         showRefusal(error, errorCode, {
+          platform: loginCtrl.platform,
           onVerified: () => mainCtrl.logoutGame(LoginType.login),
           otherwise: () => this.exit(),
         }),

@@ -10,7 +10,6 @@ import { LocalData } from '../../core/LocalData.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { Logout } from './Logout.ts'
 import { loginData } from './loginData.ts'
@@ -73,22 +72,13 @@ class LoginController {
     showUpdateTips(loginData.getServerInfoByID(String(loginData.getDefaultServerIdx()))!.updateTips, callback)
   }
 
-  /** On the new connection, after the old one was lost. */
-  reLogin() {
-    this.renewState((error, errorCode) => {
+  /** On the new connection, after the old one was lost. `renewState` asks for all that may have changed. */
+  reLogin(renewState: (onFail: (error: Error, errorCode: number) => void) => void) {
+    renewState((error, errorCode) => {
       NetManger.closeSocket()
       UIManager.closeAllWinBut([WinStack.Main])
-      const logOut = () => mainCtrl.logoutGame(LoginType.logout)
-      showRefusal(error, errorCode, { onVerified: logOut, otherwise: logOut })
-    })
-  }
-
-  /** The player's record, then every feature's, then what the shown windows say. */
-  renewState(onFail?: (error: Error, errorCode: number) => void) {
-    mainCtrl.requestPlayerInfo(loginData.roleId, loginData.roleToken, (error, errorCode) => {
-      if (error) return onFail?.(error, errorCode)
-      EventManager.sendEvent(EventType.ReconnectLogin)
-      NetManger.whenAnswered(() => EventManager.sendEvent(EventType.StateRenewed))
+      const logOut = () => this.logout()
+      showRefusal(error, errorCode, { platform: this.platform, onVerified: logOut, otherwise: logOut })
     })
   }
 
@@ -123,7 +113,7 @@ class LoginController {
   private onSwitched({ result, user }: PlatformLoginResult) {
     if (!result || !user) return
     Object.assign(loginData, { account: user.open_id, token: user.auto_login_token })
-    mainCtrl.logoutGame(LoginType.switch)
+    this.logout(LoginType.switch)
   }
 
   private onGuestExpire() {

@@ -2,11 +2,12 @@
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { loginCtrl } from './loginCtrl.ts'
+import type { PlatformAccount } from './PlatformAccount.ts'
 
 const MUST_VERIFY = 3
 
 interface Ways {
+  platform: PlatformAccount
   /** For a guest whose identity the platform has checked. */
   onVerified(): void
   otherwise(): void
@@ -17,11 +18,11 @@ export function showRefusal(error: Error, errorCode: number | undefined, ways: W
     if (ok) ways.onVerified()
     else if (!UIManager.getWin(WinType.NotifyWin)) showRefusal(error, errorCode, ways)
   }
-  const canVerify = errorCode === MUST_VERIFY && loginCtrl.platform.hasIdentityCheck()
+  const canVerify = errorCode === MUST_VERIFY && ways.platform.hasIdentityCheck()
   UIManager.openWin(WinType.NotifyWin, {
     // The connection's own texts mean little to a player.
     content: errorCode === 0 ? `${CommonText.Login.noAnswer}\n${error.message}` : error.message,
     blank: false,
-    sure: canVerify ? () => loginCtrl.platform.verifyNameSDK(true, onChecked) : ways.otherwise,
+    sure: canVerify ? () => ways.platform.verifyNameSDK(true, onChecked) : ways.otherwise,
   })
 }

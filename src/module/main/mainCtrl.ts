@@ -26,7 +26,7 @@ import { RankData } from '../Rank/RankData.ts'
 import { SignInData } from '../SignIn/SignInData.ts'
 import { applyItemChange, applyPlayerInfo, applyRoleChange } from './ctrl/applyPushes.ts'
 import { askToLogInAgain, explainRefusedLoad, showConnectionLost, showKick, showServerError } from './ctrl/badNews.ts'
-import { Entrance, sendFirstRequests } from './ctrl/Entrance.ts'
+import { Entrance } from './ctrl/Entrance.ts'
 import { openStation, TRAIN_STATION, TRUCK_STATION } from './ctrl/openStation.ts'
 import { FIRST_LOADS, type FirstLoad } from './firstLoads.ts'
 import { mainData } from './mainData.ts'
@@ -55,7 +55,7 @@ const MOST_RESTARTS = 2
 const LONG_ABSENCE = 60
 const CODE_REDEEMABLE = 1
 
-class PlayerController {
+export class PlayerController {
   /** Whether the main screen shows its widgets. Outlives a logout. */
   isShowMainUI = true
   private entrance?: Entrance
@@ -137,6 +137,15 @@ class PlayerController {
     ask(CSProtos.PlayerInfo, { roleId, roleToken }, { accepted, refused, lost: error => done?.(error, 0) })
   }
 
+  /** The player's record, then every feature's, then what the shown windows say. */
+  renewState(onFail?: (error: Error, errorCode: number) => void) {
+    this.requestPlayerInfo(loginData.roleId, loginData.roleToken, (error, errorCode) => {
+      if (error) return onFail?.(error, errorCode)
+      EventManager.sendEvent(EventType.ReconnectLogin)
+      NetManger.whenAnswered(() => EventManager.sendEvent(EventType.StateRenewed))
+    })
+  }
+
   /** Also the heartbeat. While the connection is not open, nothing is sent and nobody is called. */
   requestSystemTime(done?: () => void, onFail?: (error: Error) => void) {
     if (!NetManger.isConnected()) return
@@ -208,7 +217,7 @@ class PlayerController {
   private fillHooks() {
     NetManger.heartbeat = () => this.requestSystemTime()
     // Before, each of the first loads decides for itself, and none may come twice.
-    NetManger.renewState = () => this.entrance?.isPassed && loginCtrl.renewState()
+    NetManger.renewState = () => this.entrance?.isPassed && this.renewState()
     mainData.activities = {
       [FuncEnum.SignIn]: () => SignInData.isOpen(),
       [FuncEnum.Rank]: () => RankData.checkOpen(),
@@ -246,11 +255,11 @@ class PlayerController {
   private startCounting() {
     this.arrived.clear()
     this.entrance?.cancel()
-    this.entrance = new Entrance()
+    this.entrance = new Entrance(this)
   }
 
   private onAccessGame({ roleID, token }: PayloadOf<EventType.AccessGame>) {
-    if (roleID) sendFirstRequests(roleID, token)
+    if (roleID) this.entrance?.sendFirstRequests(roleID, token)
   }
 
   private countFirstLoad(load: FirstLoad) {
@@ -270,7 +279,7 @@ class PlayerController {
     if (!isBack) return showConnectionLost()
     if (this.entrance?.isPassed) {
       this.entrance.resume()
-      return loginCtrl.reLogin()
+      return loginCtrl.reLogin(onFail => this.renewState(onFail))
     }
     if (++this.restarts > MOST_RESTARTS) return this.endEntering()
     // Any of the first loads may have been lost, also one that a feature asks for by itself. None may count twice.

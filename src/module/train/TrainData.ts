@@ -1,5 +1,6 @@
 /** The player's trains as the server last sent them. All records carry the same level and experience. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { RUINED_TRAIN_STATION } from '../../../rules/building.ts'
 import { trainIncome } from '../../../rules/train.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
@@ -8,7 +9,6 @@ import { Log } from '../../core/Log.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { TRAIN_STATION } from '../main/ctrl/openStation.ts'
 import { mainData } from '../main/mainData.ts'
 import { EXP_ITEM_ID, FuncEnum, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { MainTrainIcon, OrderState, TrainState } from './TrainDefine.ts'
@@ -127,7 +127,7 @@ class TrainModel {
 
   /** 0 once the station is repaired. */
   getRepaireBuildId() {
-    return buildData.getBuildDataByCfgBuilding(TRAIN_STATION.ruin)?.buildId ?? 0
+    return buildData.getBuildDataByCfgBuilding(RUINED_TRAIN_STATION)?.buildId ?? 0
   }
 
   private ownedTrain(id: number) {

@@ -23,7 +23,6 @@ import { BUILD_NO_TRUCK } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { CardData } from '../card/CardData.ts'
 import { toast } from '../common/toast.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { isBack, TruckData } from './TruckData.ts'
 
@@ -67,7 +66,7 @@ class TruckController {
   }
 
   getAllTruckData() {
-    if (mainCtrl.checkFuncMatchCondition(FuncEnum.Truck)) this.requestTruckData()
+    if (mainData.isFuncUnlock(FuncEnum.Truck)) this.requestTruckData()
   }
 
   /** The truck itself comes by its push. */

@@ -19,55 +19,48 @@ import { loadingCtrl } from '../../loading/loadingCtrl.ts'
 import { loginData } from '../../login/loginData.ts'
 import { TrainCrtl } from '../../train/TrainCrtl.ts'
 import { failFirstLoad } from '../firstLoads.ts'
-import { mainCtrl } from '../mainCtrl.ts'
+import type { PlayerController } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 import { preloadWindows } from './preloadWindows.ts'
 
 const CLOCK_TRIES = 3
 const COVER_FRAMES = 5
 
-/** As soon as the game server is reached. Building store, tasks and other features ask by themselves on `AccessGame`. */
-export function sendFirstRequests(roleId: number, token: string) {
-  mainCtrl.requestPlayerInfo(roleId, token, (error, code) => {
-    if (error) failFirstLoad(CSProtos.PlayerInfo, code)
-  })
-  BuildingCtrl.preGetProductQueueList()
-  areaCtrl.requestAreaList()
-  friendCtrl.reqFriendData()
-  friendCtrl.reqFreindLikeList()
-  mainCtrl.reqGameLikeValue()
-  friendManorCtrl.reqGameVisitCount()
-  CardCtrl.reqCardData()
-  CardCtrl.CardUp()
-  GiftBagCtrl.reqTimegiftList()
-  fruitTreeCtrl.reqGoldTreeData()
-  TrainCrtl.requestTrainGetData()
-  friendCtrl.reqFriendCardList()
-  askForCommunityGift()
-}
-
-/** The gift may have been drawn on another device. */
-function askForCommunityGift() {
-  const code = mainData.getQQExchangeCode()
-  if (!code || !mainData.checkQQOpen()) return
-  mainCtrl.queryCodeStatus(code, canRedeem => {
-    if (!canRedeem) LocalData.user.exchangedCode.push(code)
-  })
-}
-
 export class Entrance {
   private stage: 'outside' | 'covered' | 'opening' | 'inside' | 'cancelled' = 'outside'
   private cover?: Node
+
+  constructor(private readonly player: PlayerController) {}
 
   /** Whether the login window has gone. */
   get isPassed() {
     return this.stage !== 'outside' && this.stage !== 'cancelled'
   }
 
+  /** As soon as the game server is reached. Building store, tasks and other features ask by themselves on `AccessGame`. */
+  sendFirstRequests(roleId: number, token: string) {
+    this.player.requestPlayerInfo(roleId, token, (error, code) => {
+      if (error) failFirstLoad(CSProtos.PlayerInfo, code)
+    })
+    BuildingCtrl.preGetProductQueueList()
+    areaCtrl.requestAreaList()
+    friendCtrl.reqFriendData()
+    friendCtrl.reqFreindLikeList()
+    this.player.reqGameLikeValue()
+    friendManorCtrl.reqGameVisitCount()
+    CardCtrl.reqCardData()
+    CardCtrl.CardUp()
+    GiftBagCtrl.reqTimegiftList()
+    fruitTreeCtrl.reqGoldTreeData()
+    TrainCrtl.requestTrainGetData()
+    friendCtrl.reqFriendCardList()
+    this.askForCommunityGift()
+  }
+
   enter(triesLeft = CLOCK_TRIES) {
     if (this.stage !== 'outside') return
-    if (triesLeft === 0) return mainCtrl.endEntering()
-    mainCtrl.requestSystemTime(
+    if (triesLeft === 0) return this.player.endEntering()
+    this.player.requestSystemTime(
       () => this.leaveLogin(),
       () => this.enter(triesLeft - 1),
     )
@@ -82,6 +75,15 @@ export class Entrance {
   cancel() {
     this.stage = 'cancelled'
     this.removeCover()
+  }
+
+  /** The gift may have been drawn on another device. */
+  private askForCommunityGift() {
+    const code = mainData.getQQExchangeCode()
+    if (!code || !mainData.checkQQOpen()) return
+    this.player.queryCodeStatus(code, canRedeem => {
+      if (!canRedeem) LocalData.user.exchangedCode.push(code)
+    })
   }
 
   private leaveLogin() {

@@ -6,7 +6,7 @@ import { TimeManager } from '../../../core/TimeManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import type { LackTipsParams } from '../../common/LackTipsWin.ts'
 import { toast } from '../../common/toast.ts'
-import { mainCtrl } from '../mainCtrl.ts'
+import { loginCtrl } from '../../login/loginCtrl.ts'
 import { mainData } from '../mainData.ts'
 
 /** Goods could not be collected for lack of room. */
@@ -15,7 +15,7 @@ const STOREHOUSE_FULL = 121605
 const GENERAL_FAILURE = 100001
 const LOGGED_IN_ELSEWHERE = 1
 
-const logOut = () => mainCtrl.logoutGame()
+const logOut = () => loginCtrl.logout()
 
 export function showServerError(key: number) {
   const canExtend = key === STOREHOUSE_FULL && TimeManager.serverTime >= mainData.playerInfo.tmpBankTime.value
