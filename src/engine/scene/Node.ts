@@ -1,17 +1,36 @@
 /** One thing in the scene: a box in a tree, with components that draw it and make it behave. */
-import type { Container } from 'pixi.js'
-import type { Rect } from '../geometry.ts'
-import { enclose } from '../geometry.ts'
+import { Bounds, Container, Matrix } from 'pixi.js'
+import { enclose, type Point, type Rect } from '../geometry.ts'
+import type { Touch } from '../input/Touch.ts'
+import type { Wheel } from '../input/Wheel.ts'
 import { ChildList } from './ChildList.ts'
 import type { Component, ComponentClass } from './Component.ts'
-import { DrawnBox } from './DrawnBox.ts'
+import { Emitter } from './Emitter.ts'
 import { guarded } from './guarded.ts'
+import { worldMatrix } from './worldMatrix.ts'
 
+interface NodeEvents {
+  position: []
+  scale: []
+  /** Its size or its anchor has changed. */
+  size: []
+  touchStart: [touch: Touch]
+  touchMove: [touch: Touch]
+  /** The finger was lifted inside the node. */
+  touchEnd: [touch: Touch]
+  /** The finger was lifted outside the node, or the system took the touch away. */
+  touchCancel: [touch: Touch]
+  /** After the `touchEnd` of a touch that has hardly moved. */
+  click: [touch: Touch]
+  wheel: [wheel: Wheel]
+}
+
+const matrix = new Matrix()
 const destroyed = new Set<Node>()
 /** Written on a node's `display`: a map of all would grow with every village and never shrink. */
 const OWNER = Symbol('node')
 
-export class Node extends DrawnBox {
+export class Node extends Emitter<NodeEvents> {
   /** Whether a touch that begins on it is kept from the nodes below. */
   swallowsTouches = true
   /** For the parent: of two children with the same `zIndex`, the later one lies in front. */
@@ -20,16 +39,24 @@ export class Node extends DrawnBox {
   readonly #components: Component[] = []
   #parent: Node | null = null
   #zIndex = 0
+  #degrees = 0
+  #width = 0
+  #height = 0
+  #anchorX = 0.5
+  #anchorY = 0.5
+  #drawing?: Container
+  #color = 0xffffff
   #active = true
   #activeInHierarchy = false
   #isValid = true
 
+  /** `display` has y pointing down and its (0, 0) on the anchor point. */
   constructor(
     public name = '',
-    display?: Container,
+    readonly display = new Container(),
   ) {
-    super(display)
-    Reflect.set(this.display, OWNER, this)
+    super()
+    Reflect.set(display, OWNER, this)
   }
 
   /** The node whose `display` this is. */
@@ -106,12 +133,156 @@ export class Node extends DrawnBox {
     if (this.#parent) this.#parent.#children.orderChanged()
   }
 
+  get x() {
+    return this.display.x
+  }
+  set x(x) {
+    this.setPosition(x, this.y)
+  }
+  get y() {
+    return 0 - this.display.y
+  }
+  set y(y) {
+    this.setPosition(this.x, y)
+  }
+  setPosition(x: number, y: number) {
+    if (x === this.x && y === this.y) return
+    this.display.position.set(x, 0 - y)
+    this.emit('position')
+  }
+
+  get scaleX() {
+    return this.display.scale.x
+  }
+  set scaleX(x) {
+    this.setScale(x, this.scaleY)
+  }
+  get scaleY() {
+    return this.display.scale.y
+  }
+  set scaleY(y) {
+    this.setScale(this.scaleX, y)
+  }
+  /** Reads `scaleX` and sets both. */
+  get scale() {
+    return this.scaleX
+  }
+  set scale(both) {
+    this.setScale(both)
+  }
+  setScale(x: number, y = x) {
+    if (x === this.scaleX && y === this.scaleY) return
+    this.display.scale.set(x, y)
+    this.emit('scale')
+  }
+
+  /** Degrees, clockwise. */
+  get rotation() {
+    return this.#degrees
+  }
+  set rotation(degrees) {
+    this.#degrees = degrees
+    this.display.angle = degrees
+  }
+
+  get width() {
+    return this.#width
+  }
+  set width(width) {
+    this.setSize(width, this.height)
+  }
+  get height() {
+    return this.#height
+  }
+  set height(height) {
+    this.setSize(this.width, height)
+  }
+  setSize(width: number, height: number) {
+    if (width === this.width && height === this.height) return
+    this.#width = width
+    this.#height = height
+    this.emit('size')
+  }
+
+  get anchorX() {
+    return this.#anchorX
+  }
+  set anchorX(x) {
+    this.setAnchor(x, this.anchorY)
+  }
+  get anchorY() {
+    return this.#anchorY
+  }
+  set anchorY(y) {
+    this.setAnchor(this.anchorX, y)
+  }
+  /** The point of its rectangle that stands on its position: 0 to 1 from the lower left. */
+  setAnchor(x: number, y: number) {
+    if (x === this.anchorX && y === this.anchorY) return
+    this.#anchorX = x
+    this.#anchorY = y
+    this.emit('size')
+  }
+
+  /** `point` counts from the anchor point. */
+  toWorld(point: Point): Point {
+    const { x, y } = worldMatrix(this.display, matrix).apply({ x: point.x, y: -point.y })
+    return { x, y: 0 - y }
+  }
+
+  toLocal(worldPoint: Point): Point {
+    const { x, y } = worldMatrix(this.display, matrix).applyInverse({ x: worldPoint.x, y: -worldPoint.y })
+    return { x, y: 0 - y }
+  }
+
+  /** Whether its own rectangle holds the point. One without a size holds none. */
+  contains(worldPoint: Point) {
+    const { x, y } = this.toLocal(worldPoint)
+    const across = x / this.width + this.anchorX
+    const up = y / this.height + this.anchorY
+    return across >= 0 && across <= 1 && up >= 0 && up <= 1
+  }
+
+  /** The upright box in the world around its own rectangle, without its children. */
+  getOwnWorldBounds(): Rect {
+    const { width, height, anchorX, anchorY } = this
+    const left = -anchorX * width
+    const top = (anchorY - 1) * height
+    const bounds = new Bounds()
+    bounds.addFrame(left, top, left + width, top + height, worldMatrix(this.display, matrix))
+    return { x: bounds.minX, y: 0 - bounds.maxY, width: bounds.width, height: bounds.height }
+  }
+
   /** The upright box in the world around its rectangle and those of its active descendants. */
   getWorldBounds(): Rect {
     const shown = this.children.filter(child => child.active && child.isValid)
     const own = this.getOwnWorldBounds()
     const boxes = [own, ...shown.map(child => child.getWorldBounds())].filter(box => box.width || box.height)
     return boxes.length ? boxes.reduce(enclose) : own
+  }
+
+  /** 0 to 255; its children fade with it. */
+  get opacity() {
+    return Math.round(this.display.alpha * 255e6) / 1e6
+  }
+  set opacity(opacity) {
+    this.display.alpha = Math.min(Math.max(opacity / 255, 0), 1)
+  }
+
+  /** 0xrrggbb, multiplied with its own drawing; its children keep their colours. */
+  get color() {
+    return this.#color
+  }
+  set color(color) {
+    this.#color = color
+    if (this.#drawing) this.#drawing.tint = color
+  }
+
+  /** Shown behind the children and destroyed with the node. A drawing that is replaced is only taken out. */
+  setDrawing(drawing: Container | undefined) {
+    this.#drawing?.removeFromParent()
+    this.#drawing = drawing && this.display.addChildAt(drawing, 0)
+    this.color = this.#color
   }
 
   /** On a node that is active in the scene, `onLoad` and `onEnable` run at once. */
@@ -189,6 +360,10 @@ export class Node extends DrawnBox {
     for (const child of children) child.#parent = null
     this.#children.clear()
     this.removeAllListeners()
-    this.clearDisplay()
+    // `display` itself stays usable, so that a late callback that moves a destroyed node does no harm.
+    this.display.removeChildren()
+    this.display.isRenderGroup = false
+    if (!this.#drawing?.destroyed) this.#drawing?.destroy({ children: true })
+    this.#drawing = undefined
   }
 }

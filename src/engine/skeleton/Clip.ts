@@ -2,7 +2,10 @@
 import type { PictureFrame } from '../assets/PictureFrame.ts'
 import type { Keys } from '../formats/Keys.ts'
 import type { SkeletonAnimation } from '../formats/SkeletonData.ts'
-import { CHANNELS, type Rig } from './Rig.ts'
+import type { Rig } from './Rig.ts'
+
+/** What can be keyed on a bone, in the order in which a pose keeps the values. */
+export const CHANNELS = ['x', 'y', 'rotation', 'scaleX', 'scaleY', 'stretch'] as const
 
 interface BoneChannel {
   /** Place of the value in the rig's `setUp`. */

@@ -1,7 +1,7 @@
 /** Where the bones of one skeleton stand and what its slots show. y points down, as in the data. */
 import type { PictureFrame } from '../assets/PictureFrame.ts'
-import type { Clip } from './Clip.ts'
-import { CHANNELS, type Rig } from './Rig.ts'
+import { CHANNELS, type Clip } from './Clip.ts'
+import type { Rig } from './Rig.ts'
 import { valueAt } from './valueAt.ts'
 
 /** A matrix takes a, b, c, d, x, y. */

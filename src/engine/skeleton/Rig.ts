@@ -3,9 +3,6 @@ import type { PictureFrame } from '../assets/PictureFrame.ts'
 import type { BoneData, SkeletonData } from '../formats/SkeletonData.ts'
 import { Clip } from './Clip.ts'
 
-/** What can be keyed on a bone, in the order in which a pose keeps the values. */
-export const CHANNELS = ['x', 'y', 'rotation', 'scaleX', 'scaleY', 'stretch'] as const
-
 export interface Slot {
   bone: number
   picture: PictureFrame | undefined
