@@ -2,7 +2,6 @@
 import { Graphics } from 'pixi.js'
 import type { Axis } from '../shared/layout.ts'
 import { arrangeNow } from '../view/arranging.ts'
-import type { LayoutContainer } from '../view/LayoutContainer.ts'
 import { View } from '../view/View.ts'
 import { Scroller } from './Scroller.ts'
 
@@ -58,7 +57,7 @@ export abstract class ScrollView extends View {
   }
 
   protected abstract get axis(): Axis
-  protected abstract get content(): LayoutContainer
+  protected abstract get content(): View
   protected abstract get contentLength(): number
 
   protected get page() {

@@ -1,6 +1,5 @@
 /** A small key-frame animation of a component's elements, as written with <animate>. */
 import type { TrackData } from '../shared/data.ts'
-import type { LayoutContainer } from '../view/LayoutContainer.ts'
 import type { View } from '../view/View.ts'
 import { Frames } from './Frames.ts'
 
@@ -27,7 +26,7 @@ export class Transition {
 
   private time = 0
   private options: PlayOptions = {}
-  private readonly tracks: { view: LayoutContainer; track: TrackData }[]
+  private readonly tracks: { view: View; track: TrackData }[]
   private readonly frames = new Frames(seconds => this.advance(seconds))
 
   constructor(
@@ -36,7 +35,7 @@ export class Transition {
   ) {
     this.tracks = tracks.map(track => ({
       track,
-      view: track.target.reduce<LayoutContainer>((view, index) => view.items[index], component),
+      view: track.target.reduce<View>((view, index) => view.items[index], component),
     }))
     this.length = Math.max(...tracks.map(({ start, time }) => start + time))
   }
@@ -96,7 +95,7 @@ function valueAt({ values, start, time, ease = 'linear' }: TrackData, moment: nu
   return values[index] + (values[index + 1] - values[index]) * (position - index)
 }
 
-function setProperty(view: LayoutContainer, property: TrackData['property'], value: number) {
+function setProperty(view: View, property: TrackData['property'], value: number) {
   if (property === 'x') view.moveBy(0, value)
   else if (property === 'y') view.moveBy(1, value)
   else if (property === 'scale') view.scale.set(value)

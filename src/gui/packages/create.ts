@@ -7,21 +7,25 @@ import type { ElementData } from '../shared/data.ts'
 import { rulesOf } from '../shared/elements.ts'
 import { arrangeView } from '../view/arranging.ts'
 import type { View } from '../view/View.ts'
-import { classOf } from './classOf.ts'
 import { hooks } from './hooks.ts'
 import { Packages } from './Packages.ts'
 
 /** By address, or by tag. */
-const ownClasses = new Map<string, new () => View>()
+const classes = new Map<string, new () => View>()
+
+/** Lists and combo boxes create components: so the classes come to this file, which imports none of them. */
+export function registerTags(types: Record<string, new () => View>) {
+  for (const [tag, type] of Object.entries(types)) classes.set(tag, type)
+}
 
 /** From now on every instance of the component has this class, also inside lists and other components. */
 export function register(type: (new () => Component) & { URL: string }) {
-  ownClasses.set(type.URL, type)
+  classes.set(type.URL, type)
 }
 
 /** From now on every <loader> has this class. */
 export function registerLoader(type: new () => Loader) {
-  ownClasses.set('loader', type)
+  classes.set('loader', type)
 }
 
 /** "ui://Common/NotifyWin" → a finished, arranged component. It is opaque unless it is a full screen. */
@@ -43,7 +47,7 @@ export function createByName<Made extends Component = Component>(pack: string, n
 
 function createElement(data: ElementData, settings: Settings): View {
   if (isAddress(data.is)) return createComponent(data, settings)
-  const view = new (ownClasses.get(data.is) ?? classOf(data.is))()
+  const view = new (classes.get(data.is)!)()
   view.rules = rulesOf(data)
   return Object.assign(view, settings)
 }
@@ -51,7 +55,7 @@ function createElement(data: ElementData, settings: Settings): View {
 function createComponent(use: ElementData, settings: Settings) {
   const data = Packages.componentAt(use.is)
   const pack = Packages.get(partsOf(use.is)[0])!
-  const component = new (ownClasses.get(use.is) ?? classOf(data.is))() as Component
+  const component = new (classes.get(use.is) ?? classes.get(data.is)!)() as Component
 
   component.rules = rulesOf(use, data)
   component.build({ data, use, settings, createElement })

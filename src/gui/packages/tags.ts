@@ -13,28 +13,23 @@ import { SkeletonLoader } from '../picture/SkeletonLoader.ts'
 import { TextInput } from '../text/TextInput.ts'
 import { TextView } from '../text/TextView.ts'
 import { View } from '../view/View.ts'
+import { registerTags } from './create.ts'
 
-let classes: Record<string, new () => View> | undefined
-
-export function classOf(tag: string) {
-  // Made on first use: lists create components, so these modules import each other.
-  classes ??= {
-    row: View,
-    column: View,
-    stack: View,
-    scroll: ScrollBox,
-    text: TextView,
-    image: Picture,
-    loader: Loader,
-    skeleton: SkeletonLoader,
-    graph: Graph,
-    list: List,
-    input: TextInput,
-    component: Component,
-    button: Button,
-    combo: ComboBox,
-    progress: ProgressBar,
-    slider: Slider,
-  }
-  return classes[tag]
-}
+registerTags({
+  row: View,
+  column: View,
+  stack: View,
+  scroll: ScrollBox,
+  text: TextView,
+  image: Picture,
+  loader: Loader,
+  skeleton: SkeletonLoader,
+  graph: Graph,
+  list: List,
+  input: TextInput,
+  component: Component,
+  button: Button,
+  combo: ComboBox,
+  progress: ProgressBar,
+  slider: Slider,
+})
