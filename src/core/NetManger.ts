@@ -1,4 +1,7 @@
-/** Talks to the servers: one request in flight and the others in a queue, one handler for each push. */
+/**
+ * Talks to the servers over one socket at a time, and gets it back after a loss: one request in flight and the others
+ * in a queue, one handler for each push.
+ */
 import type { Draft } from '../../proto/Draft.ts'
 import { ProtoIdMap, type PushOf, type ReplyOf, type RequestOf, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { joinFrame } from '../../proto/joinFrame.ts'
@@ -7,33 +10,79 @@ import { guarded } from '../engine/index.ts'
 import { EventType } from './Define.ts'
 import { EventManager } from './EventManager.ts'
 import { Log } from './Log.ts'
-import { Connection } from './net/Connection.ts'
-import type { PendingRequest } from './net/PendingRequest.ts'
+import { dropSocket } from './net/dropSocket.ts'
 import { ProtobufManager } from './ProtobufManager.ts'
 import { TimerManager } from './TimerManager.ts'
 
 declare module './EventManager.ts' {
   interface EventPayloads {
+    [EventType.ConnectResult]: boolean
+    [EventType.ReconnectResult]: boolean
     /** 100 × the id of the message + its code: a row of `ErrorCode`. */
     [EventType.ServerError]: number
     [EventType.NetworkReceive]: number
   }
 }
 
-/** The classes themselves come later. */
-const RECEIVED = new Set<number>(Object.values(SCProtos))
+/** A request that waits in the queue or for its reply. */
+export interface PendingRequest {
+  readonly cmdId: keyof ReplyOf
+  /** Encoded only when it goes out. */
+  readonly data: object
+  readonly target?: object
+  callback?(reply: unknown): void
+  failcb?(error: Error): void
+  /** After its sender has been told how it ended. */
+  afterwards?(): void
+}
 
 type OnFail = (error: Error) => void
+
+/** `Reconnecting` also in the pause between two attempts. */
+enum SocketState {
+  Closed = 0,
+  Connecting = 1,
+  Reconnecting = 2,
+  Connected = 3,
+}
+
+/** Values of `WebSocket.readyState`. */
+const OPEN = 1
+const CLOSED = 3
 
 /** So many requests in a row without a readable reply mean a dead line, which may never report its own end. */
 const MOST_UNANSWERED = 3
 
-class Network extends Connection {
-  readonly RECEIVE_MESSAGE_TIME = 5
+/** The classes themselves come later. */
+const RECEIVED = new Set<number>(Object.values(SCProtos))
 
+class Network {
+  readonly TRY_CONNECT_TIMES = 6
+  readonly HEART_BEAT_TIME = 5
+  readonly RECONNECT_TIME = 5
+  readonly RECEIVE_MESSAGE_TIME = 5
+  /** Seconds that an opening may take. Left alone, a browser waits for minutes. */
+  readonly CONNECT_TIME = 10
+
+  /** Set by the player controller: sends the request of one heartbeat. */
+  heartbeat?: () => void
   /** Set by the player controller: asks for all that may have changed without an answer. */
   renewState?: () => void
+  /** Set by the message windows: what the player sees of a bad line. */
+  badLine?: {
+    /** The connection is lost, and is tried again. */
+    lost(): void
+    /** It is back, or given up. */
+    over(): void
+    noReply(message: string): void
+  }
 
+  private _webSocket?: WebSocket
+  private _host = ''
+  private _socketState = SocketState.Closed
+  private _isReConnect = false
+  private _tryTimes = 0
+  private _autoTimeBeat = false
   private readonly _respMsgMap = new Map<number, { callback(message: unknown): void; target?: object }>()
   private _cacheMsg?: PendingRequest
   private _cacheMsgQueue: PendingRequest[] = []
@@ -41,9 +90,45 @@ class Network extends Connection {
   private notes: PendingRequest[][] = []
   private unanswered = 0
 
-  override init() {
-    super.init()
+  /** Leaves the socket open: the logout closes it a tick later. */
+  init() {
+    this._host = ''
     this._respMsgMap.clear()
+    this.reset()
+  }
+
+  /** Raises `ConnectResult`, never inside the call. Without an address it takes the last one. */
+  connect(url?: string) {
+    if (this._webSocket && this._webSocket.readyState !== CLOSED) return Log.e('不允许重复连接!')
+    if (url) this._host = url
+    TimerManager.unscheduleForTarget(this)
+    this._isReConnect = false
+    this._socketState = SocketState.Connecting
+    this.open()
+  }
+
+  /** Forgets all requests without telling their senders. `connect` may follow at once. */
+  closeSocket(code?: number, reason?: string, done?: () => void) {
+    const socket = this._webSocket
+    this._webSocket = undefined
+    this._autoTimeBeat = false
+    TimerManager.unscheduleForTarget(this)
+    this.reset()
+    Log.log('close socket')
+    if (socket && socket.readyState !== CLOSED) return dropSocket(socket, { code, reason, done })
+    done?.()
+  }
+
+  isConnected() {
+    return this._socketState === SocketState.Connected && this._webSocket?.readyState === OPEN
+  }
+
+  enableAutoBeatTimer(isOn: boolean) {
+    this._autoTimeBeat = isOn
+    TimerManager.unscheduleForTarget(this, this.beat)
+    if (isOn && this._socketState === SocketState.Connected) {
+      TimerManager.scheduleForver(this.beat, this, this.HEART_BEAT_TIME)
+    }
   }
 
   /** `onReply` also gets refusals; `onFail` hears that no reply will come. `owner` is their `this`, and may be left out. */
@@ -92,7 +177,7 @@ class Network extends Connection {
   }
 
   /** Their senders are not told. */
-  override forgetRequests() {
+  forgetRequests() {
     this._cacheMsg = undefined
     this._cacheMsgQueue = []
   }
@@ -120,26 +205,109 @@ class Network extends Connection {
     return type ? ProtobufManager.deserializeProtoBuffer(body, type) : body
   }
 
-  protected override onConnected() {
+  private reset() {
+    this._socketState = SocketState.Closed
+    this._isReConnect = false
+    this._tryTimes = 0
+    this.forgetRequests()
+  }
+
+  private open() {
+    this._webSocket = undefined
+    try {
+      this.listenTo(new WebSocket(this._host))
+    } catch (error) {
+      // The address is none, or the page may not use it.
+      Log.e(error)
+    }
+    this.startTimer(this.connectTimer, this._webSocket ? this.CONNECT_TIME : 0)
+  }
+
+  private listenTo(socket: WebSocket) {
+    // Between a logout and the closing of its socket, whatever arrives was meant for the last player.
+    const isCurrent = () => this._webSocket === socket && this._socketState !== SocketState.Closed
+    this._webSocket = socket
+    socket.binaryType = 'arraybuffer'
+    socket.onopen = () => {
+      if (ProtobufManager.isLoaded) return isCurrent() && this.onConnected()
+      // If it does not come, the opening takes too long, and the next one asks for it again.
+      ProtobufManager.load().then(() => isCurrent() && this.onConnected(), Log.e)
+    }
+    socket.onmessage = ({ data }) => isCurrent() && this.onMessage(data)
+    socket.onerror = error => isCurrent() && Log.e(error)
+    socket.onclose = notice => isCurrent() && this.onClosed(notice)
+  }
+
+  private startTimer(callback: () => void, seconds: number) {
+    TimerManager.unscheduleForTarget(this, callback)
+    TimerManager.scheduleOnce(callback, this, seconds)
+  }
+
+  private connectTimer() {
+    this.giveUp('not opened')
+  }
+
+  /** Treats the socket as lost without waiting for it to say so. */
+  private giveUp(reason: string) {
+    if (this._webSocket) dropSocket(this._webSocket)
+    this.onClosed({ reason })
+  }
+
+  /** Waiting requests stay behind the first one that is sent now: the server must know the player before them. */
+  private onConnected() {
+    const before = this._socketState
+    TimerManager.unscheduleForTarget(this, this.connectTimer)
+    this._socketState = SocketState.Connected
+    this._tryTimes = 0
+    this._isReConnect = true
     this.unanswered = 0
-    super.onConnected()
+    if (before === SocketState.Reconnecting) this.endReconnection(true)
+    else this.endOpening(true)
+    if (this._autoTimeBeat) this.enableAutoBeatTimer(true)
   }
 
-  protected override onMessage(data: ArrayBuffer | string) {
-    const frame = typeof data === 'string' ? undefined : splitFrame(new Uint8Array(data))
-    if (!frame) return Log.e('Dropped a message that is no frame')
-    const message = this.deserializeData(frame.id, frame.body)
-    if (message) return this.receive(frame.id, message)
-    const error = new Error(`解析错误，错误协议ID是 ${frame.id}`)
-    const request = this._cacheMsg
-    if (request) this.loseReply(request, () => this.fail(request, error))
-    else Log.e(error)
-  }
-
-  protected override failInFlight(error: Error) {
+  private onClosed({ reason }: { reason: string }) {
+    Log.log('close reason is ', reason)
+    const state = this._socketState
+    this._webSocket = undefined
+    TimerManager.unscheduleForTarget(this)
     const request = this._cacheMsg
     this._cacheMsg = undefined
-    if (request) this.fail(request, error)
+    if (request) this.fail(request, new Error('network close'))
+    // The failed request's sender has closed the connection, or begun another.
+    if (this._socketState !== state) return
+
+    const triesAgain = this._isReConnect && this._tryTimes < this.TRY_CONNECT_TIMES
+    this._isReConnect = triesAgain
+    this._socketState = triesAgain ? SocketState.Reconnecting : SocketState.Closed
+    if (triesAgain) this.planAttempt()
+    else if (state === SocketState.Connecting) this.endOpening(false)
+    else if (state === SocketState.Reconnecting) this.endReconnection(false)
+  }
+
+  private planAttempt() {
+    this.startTimer(this.reconnect, this.RECONNECT_TIME)
+    if (++this._tryTimes === 1) this.badLine?.lost()
+  }
+
+  private reconnect() {
+    this._socketState = SocketState.Reconnecting
+    this.open()
+  }
+
+  private endOpening(isOpen: boolean) {
+    Log.log(isOpen ? '网络连接成功!' : '网络连接失败!')
+    guarded(() => EventManager.sendEvent(EventType.ConnectResult, isOpen))
+  }
+
+  private endReconnection(isOpen: boolean) {
+    Log.log(isOpen ? '断线重连成功!' : '断线重连失败!')
+    this.badLine?.over()
+    guarded(() => EventManager.sendEvent(EventType.ReconnectResult, isOpen))
+  }
+
+  private beat() {
+    this.heartbeat?.()
   }
 
   private refusalOf({ cmdId, data }: PendingRequest) {
@@ -167,6 +335,17 @@ class Network extends Connection {
     if (next) this.write(next)
   }
 
+  private onMessage(data: ArrayBuffer | string) {
+    const frame = typeof data === 'string' ? undefined : splitFrame(new Uint8Array(data))
+    if (!frame) return Log.e('Dropped a message that is no frame')
+    const message = this.deserializeData(frame.id, frame.body)
+    if (message) return this.receive(frame.id, message)
+    const error = new Error(`解析错误，错误协议ID是 ${frame.id}`)
+    const request = this._cacheMsg
+    if (request) this.loseReply(request, () => this.fail(request, error))
+    else Log.e(error)
+  }
+
   private receive(id: number, message: object) {
     const code = refusalCode(message)
     if (code) guarded(() => EventManager.sendEvent(EventType.ServerError, 100 * id + code))
@@ -185,10 +364,10 @@ class Network extends Connection {
   private receiveMsgTimer() {
     const request = this._cacheMsg
     if (!request) return
-    const msg = `协议超时：${request.cmdId}`
+    const message = `协议超时：${request.cmdId}`
     this.loseReply(request, () => {
-      this.fail(request, new Error(msg))
-      EventManager.sendEvent(EventType.AddTipsMsg, { msg })
+      this.fail(request, new Error(message))
+      this.badLine?.noReply(message)
     })
   }
 

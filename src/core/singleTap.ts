@@ -2,8 +2,7 @@
  * One tap, one payment. What a tap spends or claims runs once from that tap until everything it has sent is answered
  * (or refused, or timed out), and at least for the length of a double tap.
  */
-import { NetManger } from './NetManger.ts'
-import type { PendingRequest } from './net/PendingRequest.ts'
+import { NetManger, type PendingRequest } from './NetManger.ts'
 
 const DOUBLE_TAP_MS = 400
 /** Two touches of a double tap lie no further apart, in pixels of the page. */

@@ -7,23 +7,25 @@ import { Log } from '../Log.ts'
 import { NetManger } from '../NetManger.ts'
 import { ProtobufManager } from '../ProtobufManager.ts'
 import { TimerManager } from '../TimerManager.ts'
-import { UIManager } from '../UIManager.ts'
 import { FakeSocket } from './FakeSocket.ts'
 
 await ProtobufManager.load()
 
-const TRACED = ['ConnectResult', 'ReconnectResult', 'ServerError', 'AddTipsMsg'] as const
+const TRACED = ['ConnectResult', 'ReconnectResult', 'ServerError'] as const
 
 export function setUpNetwork() {
   const trace: string[] = []
   const note = (line: string) => void trace.push(line)
   vi.stubGlobal('WebSocket', FakeSocket)
-  vi.spyOn(UIManager, 'openWin').mockImplementation(() => note('mask'))
-  vi.spyOn(UIManager, 'closeWinAlone').mockImplementation(() => note('no mask'))
+  NetManger.badLine = {
+    lost: () => note('mask'),
+    over: () => note('no mask'),
+    noReply: msg => note(`AddTipsMsg ${JSON.stringify({ msg })}`),
+  }
   const logs = [vi.spyOn(Log, 'log'), vi.spyOn(console, 'error')]
   onTestFinished(() => {
     NetManger.closeSocket()
-    NetManger.heartbeat = NetManger.renewState = undefined
+    NetManger.heartbeat = NetManger.renewState = NetManger.badLine = undefined
     FakeSocket.all.length = 0
     vi.restoreAllMocks()
   })

@@ -1,8 +1,7 @@
 /** Pays for requests with advertisements, one at a time: the request is held until its own has been watched. */
 import { BridgeMgr } from '../BridgeMgr.ts'
 import { Log } from '../Log.ts'
-import { NetManger } from '../NetManger.ts'
-import type { PendingRequest } from '../net/PendingRequest.ts'
+import { NetManger, type PendingRequest } from '../NetManger.ts'
 import { PlayerHooks } from '../PlayerHooks.ts'
 
 export class AdPlayer {

@@ -1,8 +1,22 @@
 /** The registration of the windows and widgets that every feature uses. */
-import { WinStack } from '../../core/Define.ts'
+import { WinStack, WinType } from '../../core/Define.ts'
 import { feature } from '../../core/feature.ts'
+import { NetManger } from '../../core/NetManger.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { toast } from './toast.ts'
 
 const load = () => import('./messageWindows.ts')
+
+/** What the player sees while the connection is bad. */
+const connectionNews = {
+  init() {
+    NetManger.badLine = {
+      lost: () => UIManager.openWin(WinType.ReconnectMask),
+      over: () => UIManager.closeWinAlone(WinType.ReconnectMask),
+      noReply: toast,
+    }
+  },
+}
 
 export const initCommon = feature({
   views: {
@@ -25,4 +39,5 @@ export const initCommon = feature({
     LackPeopleWin: { stack: WinStack.Tip, load: () => import('./LackPeopleWin.ts') },
     QQGroup: { stack: WinStack.Win, load: () => import('./QQGroupWin.ts') },
   },
+  services: [connectionNews],
 })
