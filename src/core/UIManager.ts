@@ -15,18 +15,29 @@ import { type WindowCode, WinInfo } from './windows/WinInfo.ts'
 /** The parameters of each window. Features merge theirs in; a window without an entry takes none. */
 export interface WinParams extends Record<never, never> {}
 
+/** How a window can tell that the player has not opened it by hand. */
+export interface AutoOpen {
+  autoOpen?: boolean
+}
+
 export type ParamsOf<Type extends WinType> = {
   [One in WinType]: One extends keyof WinParams ? WinParams[One] : undefined
 }[Type]
 
 export type ShowCallback = (win: BaseWindow) => void
 
-/** A type that is only known at run time, as from a table, takes any parameters. */
-type Opening<Type extends WinType> = WinType extends Type
-  ? [params?: unknown, callback?: ShowCallback]
+/** The parameters as an argument, and what follows. A type that is only known at run time, as from a table, takes any. */
+export type Opening<Type extends WinType, Rest extends unknown[] = []> = WinType extends Type
+  ? [params?: unknown, ...Rest]
   : undefined extends ParamsOf<Type>
-    ? [params?: ParamsOf<Type>, callback?: ShowCallback]
-    : [params: ParamsOf<Type>, callback?: ShowCallback]
+    ? [params?: ParamsOf<Type>, ...Rest]
+    : [params: ParamsOf<Type>, ...Rest]
+
+/** The parameters of a window that the player does not open by hand: a record tells it so. */
+export function autoOpened(params?: unknown) {
+  const given = params ?? {}
+  return typeof given === 'object' ? Object.assign(given, { autoOpen: true }) : given
+}
 
 class WindowManager {
   /** Set by the main screen: its button that a window flies from and back to. */
@@ -62,7 +73,7 @@ class WindowManager {
   }
 
   /** Tips and notices pile up; any other window that is in its stack already comes back to the top. */
-  openWin<Type extends WinType>(type: Type, ...opening: Opening<Type>): void
+  openWin<Type extends WinType>(type: Type, ...opening: Opening<Type, [callback?: ShowCallback]>): void
   openWin(type: WinType, params?: unknown, callback?: ShowCallback) {
     const info = this.registered(type)
     if (!info) return

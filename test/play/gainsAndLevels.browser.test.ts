@@ -77,7 +77,7 @@ async function celebrate() {
 async function queueUnknownWindow() {
   const { mainData } = await import('/src/module/main/mainData.ts')
   const { WinType } = await import('/src/core/Define.ts')
-  mainData.addAutoOpenWin(9999 as never)
+  mainData.addAutoOpenWin(9999 as number)
   mainData.addAutoOpenWin(WinType.UnlockProduceWin)
 }
 

@@ -13,7 +13,7 @@ import { RankData } from './RankData.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    [WinType.RankWin]: { autoOpen?: boolean } | undefined
+    [WinType.RankWin]: AutoOpen | undefined
   }
 }
 

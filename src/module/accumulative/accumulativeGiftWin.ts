@@ -14,7 +14,7 @@ import { AccumulativeGiftState } from './accumulativeDefine.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    [WinType.AccumulativeGiftWin]: { autoOpen?: boolean } | undefined
+    [WinType.AccumulativeGiftWin]: AutoOpen | undefined
   }
 }
 

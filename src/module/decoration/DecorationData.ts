@@ -9,8 +9,8 @@ import { mallData } from '../mall/mallData.ts'
 declare module '../../core/UIManager.ts' {
   interface WinParams {
     /** `buildId` is a row of `Building` to begin with. */
-    [WinType.DecorationWin]: { buildId?: number; autoOpen?: boolean } | undefined
-    [WinType.WonderWin]: { buildId?: number; autoOpen?: boolean } | undefined
+    [WinType.DecorationWin]: ({ buildId?: number } & AutoOpen) | undefined
+    [WinType.WonderWin]: ({ buildId?: number } & AutoOpen) | undefined
   }
 }
 

@@ -6,7 +6,7 @@ import { TimeManager } from '../../core/TimeManager.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    [WinType.GiftBagWin]: ({ type: 'all' } | { type: 'single'; bagId: number }) & { autoOpen?: boolean }
+    [WinType.GiftBagWin]: ({ type: 'all' } | { type: 'single'; bagId: number }) & AutoOpen
   }
 }
 

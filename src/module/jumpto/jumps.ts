@@ -3,7 +3,7 @@ import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinStack, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
-import { UIManager } from '../../core/UIManager.ts'
+import { type Opening, UIManager } from '../../core/UIManager.ts'
 import { areaCtrl } from '../../map/area/areaCtrl.ts'
 import { areaData } from '../../map/area/areaData.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
@@ -274,15 +274,15 @@ function offerNextArea() {
   return true
 }
 
-function open(type: WinType, params?: unknown) {
-  jumptoCtrl.openWin(type, params)
+function open<Type extends WinType>(type: Type, ...params: Opening<Type>) {
+  jumptoCtrl.openWin(type, ...params)
   return true
 }
 
 /** In place of the dialogues. */
-function switchTo(type: WinType, params?: unknown) {
+function switchTo<Type extends WinType>(type: Type, ...params: Opening<Type>) {
   UIManager.closeAllDialogBut()
-  return open(type, params)
+  return open(type, ...params)
 }
 
 function refuse(msg: string) {

@@ -1,6 +1,6 @@
 /** Leads from wherever a goal is named to the window or the place where it is worked on. */
 import { WinType } from '../../core/Define.ts'
-import { UIManager } from '../../core/UIManager.ts'
+import { autoOpened, type Opening, UIManager } from '../../core/UIManager.ts'
 import {
   BUILD_NO_Frined,
   BUILD_NO_MAIL,
@@ -39,19 +39,13 @@ export const jumptoCtrl = {
     return true
   },
 
-  openWin(type: WinType, params?: unknown) {
-    UIManager.openWin(type, marked(params))
+  openWin<Type extends WinType>(type: Type, ...[params]: Opening<Type>) {
+    UIManager.openWin<WinType>(type, autoOpened(params))
   },
 
-  openFuncByID(id: FuncEnum, params?: unknown) {
-    mainCtrl.openFuncByID(id, marked(params))
+  openFuncByID(id: FuncEnum) {
+    mainCtrl.openFuncByID(id, { autoOpen: true })
   },
-}
-
-/** As not opened by the player's own hand. */
-function marked(params?: unknown) {
-  const given = params ?? {}
-  return typeof given === 'object' ? Object.assign(given, { autoOpen: true }) : given
 }
 
 function enter(kind: number) {

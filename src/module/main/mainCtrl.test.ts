@@ -146,13 +146,13 @@ test.each([
   [FuncEnum.SignIn, [20101007], '人物4级解锁', []],
   [FuncEnum.Train, [20101006], '主屋7级解锁', []],
   [FuncEnum.Train, [20101007, 20110021], undefined, [[WinType.BuildingWin, { buildId: 2, type: 2 }]]],
-  [FuncEnum.Truck, [20101007, 20110021], undefined, [[WinType.TruckWin, 'params']]],
-  [FuncEnum.GM, [], undefined, [[WinType.GMWin, 'params']]],
+  [FuncEnum.Truck, [20101007, 20110021], undefined, [[WinType.TruckWin, { autoOpen: true }]]],
+  [FuncEnum.GM, [], undefined, [[WinType.GMWin, { autoOpen: true }]]],
   [99, [], undefined, []],
 ])('function %i among the buildings %j: toast %s, windows %j', (id, rows, toast, windows) => {
   const { events, opened } = freshClient()
   standing(...rows)
-  mainCtrl.openFuncByID(id, 'params')
+  mainCtrl.openFuncByID(id, { autoOpen: true })
   expect([events, opened]).toEqual([toast ? [['AddTipsMsg', { msg: toast }]] : [], windows])
 })
 

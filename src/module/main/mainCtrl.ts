@@ -11,7 +11,7 @@ import { PlayerHooks } from '../../core/PlayerHooks.ts'
 import { ReportsManager } from '../../core/ReportsManager.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
+import { type AutoOpen, UIManager } from '../../core/UIManager.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
 import { CardCtrl } from '../card/CardCtrl.ts'
 import { toast } from '../common/toast.ts'
@@ -110,7 +110,7 @@ export class PlayerController {
     return !limit
   }
 
-  openFuncByID(id: FuncEnum, params?: unknown) {
+  openFuncByID(id: FuncEnum, params?: AutoOpen) {
     if (!this.checkFuncMatchCondition(id, true)) return
     if (id === FuncEnum.Train) return this.openTrainBuildingUI(params)
     if (id === FuncEnum.Truck) return this.openTruckBuildingUI(params)
@@ -118,11 +118,11 @@ export class PlayerController {
     if (win !== undefined) UIManager.openWin(win, params)
   }
 
-  openTrainBuildingUI(params?: unknown) {
+  openTrainBuildingUI(params?: AutoOpen) {
     openStation(TRAIN_STATION, params)
   }
 
-  openTruckBuildingUI(params?: unknown) {
+  openTruckBuildingUI(params?: AutoOpen) {
     openStation(TRUCK_STATION, params)
   }
 

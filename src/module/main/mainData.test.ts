@@ -84,17 +84,17 @@ test.each([
 
 test('automatic windows come by priority, then by arrival, and wait while they are held back', () => {
   freshClient()
-  mainData.addAutoOpenWin(WinType.SignIn, null, WinAutoIndex.Sign)
-  mainData.addAutoOpenWin(WinType.Task, { page: 2 })
-  mainData.addAutoOpenWin(WinType.Bag, 5)
+  mainData.addAutoOpenWin(WinType.SignIn, undefined, WinAutoIndex.Sign)
+  mainData.addAutoOpenWin(WinType.Task, { tab: 1 })
+  mainData.addAutoOpenWin(WinType.TaskFinish, 5)
   mainData.enableAutoOpenWin = false
   expect(mainData.getAutoOpenWin()).toBeUndefined()
   expect([undefined, WinType.Task, WinType.GMWin].map(win => mainData.hasAutoOpenWin(win))).toEqual([true, true, false])
 
   mainData.enableAutoOpenWin = true
   expect(Array.from({ length: 4 }, () => mainData.getAutoOpenWin())).toEqual([
-    { win: WinType.Task, params: { page: 2, autoOpen: true }, sort: 0 },
-    { win: WinType.Bag, params: 5, sort: 0 },
+    { win: WinType.Task, params: { tab: 1, autoOpen: true }, sort: 0 },
+    { win: WinType.TaskFinish, params: 5, sort: 0 },
     { win: WinType.SignIn, params: { autoOpen: true }, sort: 4 },
     undefined,
   ])

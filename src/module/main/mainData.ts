@@ -10,7 +10,7 @@ import type { WinType } from '../../core/Define.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { Log } from '../../core/Log.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
+import { autoOpened, type Opening, UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BagData } from '../bag/BagData.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
@@ -144,12 +144,13 @@ class PlayerModel {
 
   /**
    * The main screen opens the next one whenever no dialogue shows. Equal priorities keep their order of arrival; nothing
-   * is merged. A record of parameters gets `autoOpen`.
+   * is merged.
    */
-  addAutoOpenWin(win: WinType, given?: unknown, sort = WinAutoIndex.Other) {
-    const params = given ?? {}
-    if (typeof params === 'object') Object.assign(params, { autoOpen: true })
-    this.autoOpenWins.push({ win, params, sort })
+  addAutoOpenWin<Type extends WinType>(
+    win: Type,
+    ...[params, sort = WinAutoIndex.Other]: Opening<Type, [sort?: WinAutoIndex]>
+  ) {
+    this.autoOpenWins.push({ win, params: autoOpened(params), sort })
     this.autoOpenWins.sort((a, b) => a.sort - b.sort)
     UIManager.checkWinStackEmpty()
   }

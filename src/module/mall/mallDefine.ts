@@ -4,10 +4,10 @@ import type { WinType } from '../../core/Define.ts'
 declare module '../../core/UIManager.ts' {
   interface WinParams {
     [WinType.MallWin]: { selTabIndex: MallType } | undefined
-    [WinType.FirstChargeWin]: { autoOpen?: boolean } | undefined
-    [WinType.CardGiftWin]: { ty?: CardGiftType; autoOpen?: boolean } | undefined
-    [WinType.CardGiftWin2]: { autoOpen?: boolean } | undefined
-    [WinType.CardGiftWin3]: { autoOpen?: boolean } | undefined
+    [WinType.FirstChargeWin]: AutoOpen | undefined
+    [WinType.CardGiftWin]: ({ ty?: CardGiftType } & AutoOpen) | undefined
+    [WinType.CardGiftWin2]: AutoOpen | undefined
+    [WinType.CardGiftWin3]: AutoOpen | undefined
   }
 }
 

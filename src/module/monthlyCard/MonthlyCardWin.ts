@@ -18,7 +18,7 @@ import { MonthlyCardData } from './MonthlyCardData.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    [WinType.MonthlyCardWin]: { autoOpen?: boolean } | undefined
+    [WinType.MonthlyCardWin]: AutoOpen | undefined
   }
 }
 

@@ -20,7 +20,7 @@ import { PassState, type PassStep } from './passDefine.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    [WinType.PassWin]: { autoOpen?: boolean } | undefined
+    [WinType.PassWin]: AutoOpen | undefined
   }
 }
 

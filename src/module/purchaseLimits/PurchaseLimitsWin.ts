@@ -10,7 +10,7 @@ import { PurchaseLimitsData } from './PurchaseLimitsData.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    [WinType.PurchaseLimitsWin]: { autoOpen?: boolean } | undefined
+    [WinType.PurchaseLimitsWin]: AutoOpen | undefined
   }
 }
 

@@ -3,7 +3,7 @@
 import { RUINED_TRAIN_STATION, RUINED_TRUCK_YARD } from '../../../../rules/building.ts'
 import { AccelerateType } from '../../../../rules/speedUp.ts'
 import { WinType } from '../../../core/Define.ts'
-import { UIManager } from '../../../core/UIManager.ts'
+import { type AutoOpen, UIManager } from '../../../core/UIManager.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
 import { BuildState } from '../../../map/build/buildDefine.ts'
@@ -33,7 +33,7 @@ export const TRUCK_STATION: Station = {
   turnCamera: () => TruckCtrl.turnToTruckBuilding(),
 }
 
-export function openStation({ ruin, isRepaired, win, turnCamera }: Station, params?: unknown) {
+export function openStation({ ruin, isRepaired, win, turnCamera }: Station, params?: AutoOpen) {
   const buildId = buildData.getBuildDataByCfgBuilding(ruin)?.buildId ?? 0
   const state = stateOf(buildId)
   // The finished work waits on the map for the player's tap.
