@@ -5,9 +5,8 @@ import { EventType, WinStack, type WinType } from './Define.ts'
 import { EventManager } from './EventManager.ts'
 import { Log } from './Log.ts'
 import { SoundManager } from './SoundManager.ts'
-import { type ParamsOf, type ShowCallback, UIManager } from './UIManager.ts'
+import type { ParamsOf, ShowCallback, WindowManager } from './UIManager.ts'
 import { addWaitingSign } from './windows/addWaitingSign.ts'
-import { blocksWhileLoading } from './windows/blocksWhileLoading.ts'
 import { closeOnBlankTap } from './windows/closeOnBlankTap.ts'
 import { Flight } from './windows/Flight.ts'
 import { PackageSource } from './windows/PackageSource.ts'
@@ -24,6 +23,8 @@ declare module './EventManager.ts' {
 export class BaseWindow<Type extends WinType = WinType, Content extends Component = Component> extends Window<Content> {
   winType!: Type
   winStack = WinStack.None
+  /** `UIManager`, which has made it: it puts the windows in order, and hears when one comes or goes. */
+  manager!: WindowManager
   params!: ParamsOf<Type>
   /** Its place among the dialogues, from `ShowOrder`. */
   showTurn = 0
@@ -94,7 +95,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
     super.show()
     this.startShowing = false
     if (this.isShowing && !this.#hasBegunInit && this.takesTouches) this.#waitingSign ??= addWaitingSign(this)
-    UIManager.sortShowingWins()
+    this.manager.sortShowingWins()
   }
 
   override hide(silent = false) {
@@ -114,7 +115,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
     this.#isDestroying = true
     super.destroy()
     dropListenersAndTimers(this)
-    UIManager.handleWinDestroyed(this)
+    this.manager.handleWinDestroyed(this)
   }
 
   /** Dims what lies below. */
@@ -125,7 +126,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
 
   /** Stretches the content of a full-screen window; its element `safeArea` keeps away from the notch. */
   fitSpecialScreen() {
-    if (UIManager.isWinFull(this.winType)) this.contentPane?.followSize()
+    if (this.manager.isWinFull(this.winType)) this.contentPane?.followSize()
     arrangeNow()
   }
 
@@ -138,7 +139,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
   }
 
   protected override get takesTouches() {
-    return this.isInitialised ? super.takesTouches : this.modal && blocksWhileLoading(this)
+    return this.isInitialised ? super.takesTouches : this.modal && this.#blocksWhileLoading
   }
 
   protected override onInit() {
@@ -170,7 +171,7 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
     const callback = this.showCallback
     this.showCallback = undefined
     if (!this.isShowing || this._openSuccess) return
-    UIManager.handleWinShow(this)
+    this.manager.handleWinShow(this)
     this._openSuccess = true
     callback?.(this)
     EventManager.sendEvent(EventType.OpenWin, this as BaseWindow)
@@ -193,16 +194,23 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
     this.#runHideSteps()
     if (this.isShowing) return
     this.refusesCallbacks = true
-    if (!this.#isDestroying) UIManager.handleWinHide(this)
+    if (!this.#isDestroying) this.manager.handleWinHide(this)
   }
 
   #runHideSteps() {
     while (this.#hideSteps.length > 0) guarded(this.#hideSteps.shift())
   }
 
+  /** Before its content is there, it takes all touches, unless it is one of the screens that one plays through. */
+  get #blocksWhileLoading() {
+    const { winStack } = this
+    const isOverlay = winStack < WinStack.BottomMax || winStack === WinStack.MsgTip || winStack === WinStack.MainEffect
+    return !(isOverlay && this.manager.isWinFull(this.winType))
+  }
+
   #setUpContent() {
     const content = this.contentPane
-    if (!UIManager.isWinFull(this.winType)) {
+    if (!this.manager.isWinFull(this.winType)) {
       if (!this.enableCenter) content.followSize()
       if (content.opaque) closeOnBlankTap(this)
     }

@@ -39,7 +39,7 @@ export function autoOpened(params?: unknown) {
   return typeof given === 'object' ? Object.assign(given, { autoOpen: true }) : given
 }
 
-class WindowManager {
+export class WindowManager {
   /** Set by the main screen: its button that a window flies from and back to. */
   flyButtonOf?: (type: FlyingWinType) => View | undefined
 
@@ -57,7 +57,7 @@ class WindowManager {
 
   /** The first registration of a type stays. */
   regWin(type: WinType, code: WindowCode, stack: WinStack, full = false) {
-    if (!this.infos.has(type)) this.infos.set(type, new WinInfo({ type, code, stack, full }))
+    if (!this.infos.has(type)) this.infos.set(type, new WinInfo({ type, code, stack, full, manager: this }))
   }
 
   /** Fetches the code of these windows or of all in idle time, so that they show at once when their package is loaded. */

@@ -3,7 +3,6 @@ import { guarded } from '../../engine/index.ts'
 import { arrangeNow, centreOf, ValueTween } from '../../gui/index.ts'
 import type { BaseWindow } from '../BaseWindow.ts'
 import { WinType } from '../Define.ts'
-import { UIManager } from '../UIManager.ts'
 
 const FLYING = [
   WinType.SignIn,
@@ -74,8 +73,9 @@ export class Flight {
   }
 
   private wayToButton() {
-    const main = UIManager.getWin(WinType.MainWin)
-    const button = main?.contentPane && UIManager.flyButtonOf?.(this.win.winType as FlyingWinType)
+    const { manager, winType } = this.win
+    const main = manager.getWin(WinType.MainWin)
+    const button = main?.contentPane && manager.flyButtonOf?.(winType as FlyingWinType)
     if (!button) return undefined
     arrangeNow()
     const [start, end] = [centreOf(this.win.contentPane), centreOf(button)]

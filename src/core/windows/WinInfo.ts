@@ -2,6 +2,7 @@
 import type { BaseWindow } from '../BaseWindow.ts'
 import { type WinStack, WinType } from '../Define.ts'
 import { Log } from '../Log.ts'
+import type { WindowManager } from '../UIManager.ts'
 import type { Layers } from './Layers.ts'
 import { Lazy } from './Lazy.ts'
 import { StandIn } from './StandIn.ts'
@@ -11,6 +12,14 @@ export type WindowCode = WindowClass | Lazy<WindowClass>
 
 const KEPT_FOR_MS = 3_600_000
 
+interface Registration {
+  type: WinType
+  code: WindowCode
+  stack: WinStack
+  full: boolean
+  manager: WindowManager
+}
+
 export class WinInfo {
   readonly type: WinType
   readonly stack: WinStack
@@ -18,12 +27,14 @@ export class WinInfo {
   cacheObj?: BaseWindow
   private cacheModify = 0
   private readonly code: WindowCode
+  private readonly manager: WindowManager
 
-  constructor({ type, code, stack, full }: { type: WinType; code: WindowCode; stack: WinStack; full: boolean }) {
+  constructor({ type, code, stack, full, manager }: Registration) {
     this.type = type
     this.code = code
     this.stack = stack
     this.full = full
+    this.manager = manager
   }
 
   get lazyCode() {
@@ -40,7 +51,7 @@ export class WinInfo {
     const { code } = this
     if (!(code instanceof Lazy)) return this.mark(new code())
     if (code.value) return this.mark(new code.value())
-    const standIn = this.mark(StandIn.create())
+    const standIn = this.mark(new StandIn())
     code
       .load()
       .then(Made => standIn.destroyed || layers.replace(standIn, this.mark(new Made())))
@@ -62,7 +73,7 @@ export class WinInfo {
 
   putAway(win: BaseWindow) {
     if (!this.cacheObj && win.isShowing) win.hide(true)
-    if (this.cacheObj || !win.isReusable || StandIn.is(win)) return win.destroy()
+    if (this.cacheObj || !win.isReusable || win instanceof StandIn) return win.destroy()
     this.cacheObj = win
     this.cacheModify = Date.now()
   }
@@ -80,6 +91,6 @@ export class WinInfo {
   }
 
   private mark(win: BaseWindow) {
-    return Object.assign(win, { winType: this.type, winStack: this.stack })
+    return Object.assign(win, { winType: this.type, winStack: this.stack, manager: this.manager })
   }
 }
