@@ -1,4 +1,5 @@
-/** Checks the tables, the map, what the guide points at, and that every asset that tables or code name is made. Paints and plays nothing. */
+/** Checks the tables, the map, what the guide points at, and that all that tables or code name is drawn. Paints and plays nothing. */
+import { checkDrawings } from '../art/checkDrawings.ts'
 import { listAssets } from '../art/listAssets.ts'
 import { listJobs } from '../art/listJobs.ts'
 import { SCENERY_ATLASES } from '../art/map/SCENERY_ATLASES.ts'
@@ -21,7 +22,9 @@ const MOST_SHOWN = 50
 const inTables = checkTables(allTables)
 // Map and assets are looked up by the rows, so they would only repeat what is wrong with these.
 const breaches =
-  inTables.length > 0 ? inTables.map(asLine) : [...inMap(), ...inGuide(), ...(await inAssets()).map(asLine)]
+  inTables.length > 0
+    ? inTables.map(asLine)
+    : [...inMap(), ...inGuide(), ...checkDrawings(), ...(await inAssets()).map(asLine)]
 
 for (const breach of breaches.slice(0, MOST_SHOWN)) console.error(breach)
 console.log(`Tables, map and assets: ${breaches.length || 'no'} breaches`)

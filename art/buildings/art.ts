@@ -10,11 +10,13 @@ import {
   turnedPlan,
 } from '../house/index.ts'
 import { frame } from '../kit/iso.ts'
+import { once } from '../sprites/once.ts'
 
 export interface Art {
   /** Footprint in tiles; the anchor is its front corner. */
   w: number
   l: number
+  /** Drawn when first asked for: whoever lists what moves needs only the parts. */
   still: string
   parts: PlacedPart[]
   /** Draws it anew, turned by a quarter. */
@@ -32,21 +34,28 @@ export function place(w: number, l: number, fixtures: Fixture[]): PlacedPart[] {
   })
 }
 
-export const art = (plan: Plan, fixtures: Fixture[] = []): Art => ({
-  w: plan.w,
-  l: plan.l,
-  still: building(plan),
-  parts: place(plan.w, plan.l, fixtures),
-  turned: () =>
-    art(
-      turnedPlan(plan),
-      fixtures.map(([x, y, z, part]) => [y, x, z, turnedPart(part)]),
-    ),
-})
+export function art(plan: Plan, fixtures: Fixture[] = []): Art {
+  const { w, l } = plan
+  const still = once(() => building(plan))
+  return {
+    w,
+    l,
+    get still() {
+      return still()
+    },
+    parts: place(w, l, fixtures),
+    turned: () =>
+      art(
+        turnedPlan(plan),
+        fixtures.map(([x, y, z, part]) => [y, x, z, turnedPart(part)]),
+      ),
+  }
+}
 
 /** The picture turned by a quarter; one that knows no plan is mirrored. */
-export function turnedArt({ w, l, still, parts, turned }: Art): Art {
-  if (turned) return turned()
+export function turnedArt(drawing: Art): Art {
+  if (drawing.turned) return drawing.turned()
+  const { w, l, still, parts } = drawing
   return { w: l, l: w, still: turnedDrawing(still), parts: parts.map(part => ({ ...turnedPart(part), x: -part.x })) }
 }
 

@@ -3,9 +3,9 @@ import { tables } from '../../tables/tables.ts'
 import type { Job } from '../baking/Job.ts'
 import { centred } from '../baking/Picture.ts'
 import { pictureJob } from '../baking/pictureJob.ts'
-import { FILES as BUILDING_FILES } from '../buildings/files.ts'
 import { FILES } from '../icons/files.ts'
-import { PLACES } from '../icons/furniture/room.ts'
+import { slugOfPiece } from '../icons/furniture/index.ts'
+import { inRoom } from '../icons/furniture/room.ts'
 import { good } from '../icons/index.ts'
 import { landscape, title } from '../icons/lettering.ts'
 
@@ -26,21 +26,14 @@ const icons = Object.entries(FILES).flatMap(([folder, files]) =>
 const smallFiles = new Set(['item10001', ...Object.values(tables.Item).map(row => row.small_icon)])
 const smallIcons = [...smallFiles].map(file => icon(`smallitem/${file}`, FILES.item[file], 64))
 
-/** As it stands in the room; the file is 100 x type + level. */
-const furniture = Object.values(PLACES).flatMap(({ type, width, height, draw }) =>
-  [1, 2, 3].map(level =>
-    picture(
-      `housedress/${100 * type + level}`,
-      () => ({ svg: draw(level), field: centred(width, height) }),
-      ROOM_SCALE,
-    ),
-  ),
+const furniture = Object.values(tables.MainHouseDecoration).map(piece =>
+  picture(`housedress/${piece.image}`, () => inRoom(slugOfPiece(piece)), ROOM_SCALE),
 )
 
 /** Rare buildings and wonders: name and portrait. */
 const greatBuildings = Object.values(tables.Ornament).flatMap(row => {
-  const { slug } = BUILDING_FILES[row.icon]
-  return [picture(`decoration/name/${row.name}`, () => title(slug)), icon(`decoration/icon/${row.icon}`, slug, 320)]
+  const { name } = tables.Building[row.building]
+  return [picture(`decoration/name/${row.name}`, () => title(name)), icon(`decoration/icon/${row.icon}`, name, 320)]
 })
 
 /** Of "Chapter one, Coming home" only the title is drawn. */

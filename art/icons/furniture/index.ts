@@ -1,4 +1,6 @@
-/** Fourteen kinds of furniture in three levels, and the buttons that mark where one may still be put. */
+/** Fourteen kinds of furniture, and the buttons that mark where one may still be put. */
+import { HouseDressType } from '../../../rules/houseDress.ts'
+import type { MainHouseDecorationRow } from '../../../tables/generated/Tables.ts'
 import { at, circle, dim, g, line } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { polished, silhouette } from '../bodies/shade.ts'
@@ -9,6 +11,9 @@ import { SMALL } from './small.ts'
 
 export const FURNITURE: Icons = { ...LARGE, ...SMALL }
 
+/** The piece 302 is drawn as "bed-2". */
+export const slugOfPiece = ({ type, level }: MainHouseDecorationRow) => `${HouseDressType[type].toLowerCase()}-${level}`
+
 const plus = (x: number, y: number) =>
   at(
     x,
@@ -17,17 +22,17 @@ const plus = (x: number, y: number) =>
   )
 
 /** An empty place: the shadow of the simplest piece on a wooden disc. */
-const place = (piece: string) =>
+const place = (slug: string) =>
   g([
     circle(0, 3, 58, C.woodDim),
     circle(0, 0, 58, polished(C.woodLit)),
     circle(0, 0, 48, C.paper),
-    g(silhouette(fitToFrame(FURNITURE[`${piece}-1`][1]())), { transform: 'scale(.6)' }),
+    g(silhouette(fitToFrame(FURNITURE[slug][1]())), { transform: 'scale(.6)' }),
     plus(38, 36),
   ])
 
 /** Walls and floors are never missing. */
-const MOVABLE = Object.keys(FURNITURE).flatMap(slug => slug.match(/^(?!wall|floor)(.+)-1$/)?.[1] ?? [])
+const MOVABLE = Object.keys(FURNITURE).filter(slug => /^(?!wall|floor).+-1$/.test(slug))
 export const PLACES_TO_FILL: Icons = Object.fromEntries(
-  MOVABLE.map((piece): [string, Icon] => [`place-${piece}`, [FURNITURE[`${piece}-1`][0], () => place(piece)]]),
+  MOVABLE.map((slug): [string, Icon] => [`place-${slug}`, [FURNITURE[slug][0], () => place(slug)]]),
 )

@@ -1,4 +1,4 @@
-/** Walls and floor of the room, in three levels. (0, 0) is the back corner of the floor. */
+/** Walls and floors as the room shows them. (0, 0) is the back corner of the floor. */
 import { at, dim, ellipse, fade, g, line, lit, n, path, poly, rect, repeat } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { each, numbers } from '../arrange.ts'
@@ -45,11 +45,6 @@ interface WallStyle {
   lower?: string
   marks: string
 }
-const WALLS: WallStyle[] = [
-  { colour: '#e0b27c', marks: 'M130 -250l26 14l-10 18M560 -300l34 8l8 -14M300 -70l30 10M760 -160l20 18l24 -6' },
-  { colour: '#dcd3c6', marks: 'M0 -215H850M283 -430V-215M566 -430V-215M142 -215V0M425 -215V0M708 -215V0' },
-  { colour: '#fff0d2', lower: '#8ac6a4', marks: 'M0 -172H850' },
-]
 
 /** One wall from the corner outwards; the left one lies in the shade. */
 function wall(side: Side, { colour, lower, marks }: WallStyle) {
@@ -68,14 +63,15 @@ function wall(side: Side, { colour, lower, marks }: WallStyle) {
   )
 }
 
-export function walls(level: number) {
-  const style = WALLS[level - 1]
-  return g([
+const walls = (style: WallStyle) =>
+  g([
     wall('left', style) + wall('right', style),
     onWall('left', 290, 258, window()) + onWall('right', 250, 350, luck()),
     line(`M0 0V${-HEIGHT}`, dim(style.colour, 0.45), 5, { opacity: 0.55 }),
   ])
-}
+
+const CRACKS = 'M130 -250l26 14l-10 18M560 -300l34 8l8 -14M300 -70l30 10M760 -160l20 18l24 -6'
+const SLABS = 'M0 -215H850M283 -430V-215M566 -430V-215M142 -215V0M425 -215V0M708 -215V0'
 
 // ---- floor ------------------------------------------------------------------------------------------
 
@@ -110,9 +106,13 @@ const slab = (colour: string, pattern: string) =>
     path(corners(FLOOR), flat(colour)),
     pattern,
   ])
-const FLOORS = [
-  () => slab('#d9ae78', stains('#c4935c')),
-  () => slab('#cfc6b8', seams(4, '#a99f96')),
-  () => slab('#f8ecd6', squares(11, lit('#7fbb98', 0.15))),
-]
-export const floor = (level: number) => FLOORS[level - 1]()
+
+/** Their icons are in `large.ts`, under the same names. */
+export const SHELL: Record<string, () => string> = {
+  'wall-1': () => walls({ colour: '#e0b27c', marks: CRACKS }),
+  'wall-2': () => walls({ colour: '#dcd3c6', marks: SLABS }),
+  'wall-3': () => walls({ colour: '#fff0d2', lower: '#8ac6a4', marks: 'M0 -172H850' }),
+  'floor-1': () => slab('#d9ae78', stains('#c4935c')),
+  'floor-2': () => slab('#cfc6b8', seams(4, '#a99f96')),
+  'floor-3': () => slab('#f8ecd6', squares(11, lit('#7fbb98', 0.15))),
+}

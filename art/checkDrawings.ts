@@ -1,0 +1,38 @@
+/** Finds what the tables name and nobody draws, and what is drawn though no row names it. */
+import { tables } from '../tables/tables.ts'
+import { BUILDINGS } from './buildings/index.ts'
+import { DECORATIONS } from './decorations/index.ts'
+import { FILES } from './icons/files.ts'
+import { FURNITURE } from './icons/furniture/index.ts'
+import { SHELL } from './icons/furniture/shell.ts'
+import { ICONS, THINGS } from './icons/index.ts'
+import { EVERYBODY } from './people/everybody.ts'
+import { listModels } from './village/listModels.ts'
+
+export function checkDrawings(): string[] {
+  const models = listModels()
+  const buildings = models.map(({ slug }) => slug)
+  const icons = Object.values(FILES).flatMap(Object.values)
+  const people = Object.values(tables.People).map(({ spine }) => spine)
+  const drawnPeople = EVERYBODY.map(({ slug }) => slug)
+
+  const missing = [
+    ...buildings.filter(slug => !(slug in BUILDINGS)),
+    ...icons.filter(slug => !(slug in ICONS) || (/^(wall|floor)-/.test(slug) && !(slug in SHELL))),
+    ...people.filter(slug => !drawnPeople.includes(slug)),
+  ]
+  const named = new Set([...buildings, ...icons, ...people])
+  const drawn = [...[BUILDINGS, ...THINGS, FURNITURE].flatMap(Object.keys), ...drawnPeople]
+  const unused = drawn.filter(slug => !named.has(slug) && !slug.startsWith('site_'))
+
+  // Houses take too long to draw here; their test does it.
+  const decorations = models.filter(({ slug, suffix }) => slug in DECORATIONS && !suffix)
+  const misfits = decorations.filter(({ w, l, draw }) => draw().w !== w || draw().l !== l)
+
+  const faults = [
+    ...missing.map(slug => `"${slug}" is in the tables, but nobody draws it: see "Adding a thing" in docs/art.md`),
+    ...unused.map(slug => `"${slug}" is drawn, but no row of the tables shows it`),
+    ...misfits.map(({ slug, w, l }) => `"${slug}" takes ${w} × ${l} tiles by its row, but is drawn for another size`),
+  ]
+  return [...new Set(faults)]
+}
