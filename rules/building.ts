@@ -1,7 +1,7 @@
 /** Building, upgrading and repairing: kinds, footprints, prices, times, and what keeps a player from a step. */
 import type { BuildingDescRow, BuildingRow, Tables } from '../tables/generated/Tables.ts'
+import { settingOf } from '../tables/settingOf.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from './items.ts'
-import { LOVE_SETTING } from './love.ts'
 import { FuncEnum, unmetLimit } from './unlocking.ts'
 
 /** What work a building is under. A repair counts as `Upgrading`. */
@@ -141,7 +141,7 @@ export function timeCut(
   { mainHouseNo, hasLover }: { mainHouseNo: number; hasLover: boolean },
 ): number {
   const newcomers = tables.Buff[tables.MainHouse[mainHouseNo]?.buff]?.param[0] ?? 0
-  const lovers = hasLover ? tables.Buff[tables.Global[LOVE_SETTING.buff].param2[0]].param[0] : 0
+  const lovers = hasLover ? tables.Buff[settingOf(tables.Global, 'loversBuff')].param[0] : 0
   return 10000 - ((10000 - newcomers) * (10000 - lovers)) / 10000
 }
 

@@ -72,7 +72,7 @@ export function cardSkills(
   return (starRow(tables, cardId, star)?.skills ?? []).flatMap(id => tables.CardSkill[id] ?? [])
 }
 
-/** The rows of `CardRolls` and `Global` that drawing knows by their number. */
+/** The rows of `CardRolls` that drawing knows by their number. */
 export const AD_POOL = 1
 export const NORMAL_POOL = 2
 
@@ -93,9 +93,6 @@ export function guaranteesOf(tables: Pick<Tables, 'Card' | 'CardPool'>, row: Pic
     .map((every, i) => ({ every, quality: lowest(guaranteedPools(row)[i]) }))
     .filter(({ quality }) => quality > lowest(row.pool[0]))
 }
-
-export const CARD_LIMIT_SETTING = 36
-export const AD_DRAW_PAUSE_SETTING = 66
 
 /** The highest star among the copies of each card, by card id. */
 export function highestStars(cards: Iterable<CardRank>): Map<number, number> {
@@ -212,9 +209,6 @@ export function withExp(tables: CardTables, card: CardRank & { cardExp: number }
   while (cardLv < limit && cardExp > bar(cardLv)) cardExp -= bar(cardLv++)
   return { cardLv, cardExp: Math.min(cardExp, bar(cardLv)) }
 }
-
-/** The row of `Global` that lists the books from which cards learn. */
-export const BOOKS_SETTING = 37
 
 /** What a card learns from books, and the coins that reading them costs. */
 export function booksWorth(items: Tables['Item'], books: readonly Proto.Common.Item[]) {

@@ -1,5 +1,6 @@
 /** What friends may do for each other, and how often. */
 import type { Tables } from '../tables/generated/Tables.ts'
+import { settingOf } from '../tables/settingOf.ts'
 
 /** What no table says about friends, and both sides know. */
 /** Everybody's first neighbour: a village to visit and to like, but no role. */
@@ -8,11 +9,10 @@ export const LENDING_PLACES = 3
 export const MOST_BORROWED_CARDS = 3
 
 /** The numbers that both sides keep to between friends. */
-export function friendLimits(Global: Tables['Global'] | null | undefined) {
-  const values = (id: number) => Global?.[id]?.param2 ?? []
-  const [mostFriends] = values(3)
-  const [collectionsADay, giftsADay] = values(94)
-  return { mostFriends, collectionsADay, giftsADay, presents: values(95) }
+export function friendLimits(Global: Tables['Global']) {
+  const [collectionsADay, giftsADay] = settingOf(Global, 'coinGiftsADay')
+  const presents = settingOf(Global, 'friendPresents')
+  return { mostFriends: settingOf(Global, 'mostFriends'), collectionsADay, giftsADay, presents }
 }
 
 /** The intimacy that a list of presents brings. */

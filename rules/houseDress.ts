@@ -1,8 +1,6 @@
 /** The room inside the main house: what its comfort brings, and what new offers in its store cost. */
 import type { MainHouseDecorationRow, Tables } from '../tables/generated/Tables.ts'
 
-export const ROOM_SETTING = { mostRefreshes: 98, refreshPrices: 99, refreshItem: 100, openingLevel: 101 }
-
 /** `MainHouseDecoration.type`, the fourteen places of the room. */
 export enum HouseDressType {
   Wall = 1,

@@ -1,5 +1,6 @@
 /** The items that the code knows by number, where they are kept, and what missing ones cost. */
 import type { Tables } from '../tables/generated/Tables.ts'
+import { settingOf } from '../tables/settingOf.ts'
 
 /** The items that the code knows by their number. All of them lie in the bag. */
 export const GOLD_ITEM_ID = 10000001
@@ -112,10 +113,7 @@ export function missingGoodsPrice(items: Tables['Item'], needs: readonly Need[],
   return Math.max(0, Math.ceil(price - ROUNDING_ERROR))
 }
 
-/** The row of `Global` with the room that the permanent extension adds. */
-const EXTENSION_SETTING = 54
-
 /** How many goods a storehouse holds: what the server grants, and the permanent extension once it is taken. */
-export function storehouseCapacity(settings: Tables['Global'], role: { bank: number; tmpBank: number }) {
-  return role.bank + (role.tmpBank > 0 ? (settings[EXTENSION_SETTING]?.param2[0] ?? 0) : 0)
+export function storehouseCapacity(Global: Tables['Global'], role: { bank: number; tmpBank: number }) {
+  return role.bank + (role.tmpBank > 0 ? settingOf(Global, 'storehouseExtension') : 0)
 }

@@ -1,15 +1,4 @@
-/** What client and server both know of lovers: the settings, and the numbers that messages carry. */
-
-/** Rows of `Global`. */
-export const LOVE_SETTING = {
-  openingLevel: 102,
-  rose: 103,
-  divorcePrice: 104,
-  intimacyOfDivorce: 105,
-  restAfterDivorce: 106,
-  buff: 107,
-  intimacyToPropose: 109,
-}
+/** What client and server both know of lovers: the numbers that messages carry. */
 
 export enum SexType {
   none = 0,

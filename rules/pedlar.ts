@@ -1,25 +1,9 @@
 /** The pedlars' deals and energy. */
 import type { Proto } from '../proto/generated/Proto.ts'
 import type { BuildingRow, Tables } from '../tables/generated/Tables.ts'
+import { settingOf } from '../tables/settingOf.ts'
 import { EFFECT, grantOf } from './building.ts'
 import { ATTRIBUTE_UNIT, type Effect, effectSum, SkillEffect } from './card.ts'
-
-/** The pedlars' rows of the `Global` table. */
-export const PEDLAR_SETTING = {
-  secondsPerEnergy: 9,
-  firstEnergy: 10,
-  riseRate: 11,
-  riseEnergy: 12,
-  pauseAfterDeal: 13,
-  pauseAfterRefusal: 14,
-  boothKind: 34,
-  cardExp: 41,
-  /** One for each refill that diamonds can pay in a day. */
-  refillPrices: 56,
-  walkingTime: 67,
-  refillEnergy: 91,
-  refillItem: 92,
-} as const
 
 const WHOLE = 10000
 
@@ -40,7 +24,7 @@ export function dealTerms(
   { card: { attribute, effects } = NO_CARD, villageRows }: DealHelp,
 ) {
   const isRaised = goldUp > 0
-  const riseRate = Global[PEDLAR_SETTING.riseRate].param2[0]
+  const riseRate = settingOf(Global, 'pedlarRiseRate')
   const riseSkill = effectSum(effects, SkillEffect.Rise)
   const price = isRaised ? gold + Math.ceil((gold * riseRate) / WHOLE) : gold
   const skillRate = effectSum(effects, SkillEffect.Coin) + (isRaised ? riseSkill : 0)
@@ -49,7 +33,7 @@ export function dealTerms(
   return {
     price,
     bonus: Math.ceil((price * rate) / WHOLE),
-    riseEnergy: Math.max(0, Global[PEDLAR_SETTING.riseEnergy].param2[0] - saved),
+    riseEnergy: Math.max(0, settingOf(Global, 'pedlarRiseEnergy') - saved),
     /** 5 when a rise makes the price five times as high. */
     riseTimes: 1 + (riseRate + riseSkill) / WHOLE,
   }

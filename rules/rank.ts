@@ -10,9 +10,6 @@ export enum RankPointType {
   Train = 5,
 }
 
-/** Rows of `Global`. */
-export const RANK_SETTING = { seasons: 80, types: 87 }
-
 export interface Season {
   /** Each has the next number. */
   number: number

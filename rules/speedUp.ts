@@ -17,9 +17,6 @@ export enum AccelerateType {
   None = 7,
 }
 
-/** The row of `Global` with the seconds that one advertisement takes off a job. */
-export const SECONDS_PER_AD_SETTING = 43
-
 /** How a speed-up is paid: the `type` of its request. */
 export enum UseType {
   Item = 1,

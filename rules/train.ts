@@ -8,17 +8,6 @@ export enum OrderState {
   Loader = 1,
 }
 
-/** The trains' rows of the `Global` table. */
-export const TRAIN_SETTING = {
-  /** Main-house levels that bring trains 2 to 4 for nothing. */
-  freeAt: 28,
-  /** Diamonds for trains 2 to 4. */
-  prices: 29,
-  refreshPrice: 30,
-  /** The template, then item and count for each of its slots, then for each prize. */
-  guidedOrder: 61,
-} as const
-
 /** Where a train is. One that the player doesn't own has no record, and is shown as `Lock`. */
 export enum TrainState {
   Lock = 0,

@@ -1,6 +1,7 @@
 /** Trucks: states, prices, journeys, and what a delivery pays. */
 import type { Proto } from '../proto/generated/Proto.ts'
 import type { MapRow, Tables, TruckRow } from '../tables/generated/Tables.ts'
+import { settingOf } from '../tables/settingOf.ts'
 import type { CardRank, CardTables } from './card.ts'
 import { ATTRIBUTE_UNIT, cardSkills, levelRow, SkillEffect } from './card.ts'
 
@@ -71,7 +72,7 @@ export function tripSeconds(time: number, truck: TruckRow, card?: CardBonus) {
 }
 
 /** The coins that each truck costs, the first and free one included. */
-export const truckPrices = (settings: Tables['Global']) => [0, ...settings[39].param2]
+export const truckPrices = (Global: Tables['Global']) => [0, ...settingOf(Global, 'truckPrices')]
 
 /** The row of a truck's level. Levels begin at 0, ids at 1. */
 export const truckRow = (trucks: Tables['Truck'], level: number) => trucks[level + 1]

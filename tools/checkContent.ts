@@ -1,4 +1,9 @@
-/** Checks the tables, the map, what the guide points at, and that all that tables or code name is drawn. Paints and plays nothing. */
+/**
+ * Checks the tables, the map, what the guide points at, that the game reads every setting with a name, and that all
+ * that tables or code name is drawn. Paints and plays nothing.
+ */
+import { readFileSync } from 'node:fs'
+import { globSync } from 'tinyglobby'
 import { checkDrawings } from '../art/checkDrawings.ts'
 import { listAssets } from '../art/listAssets.ts'
 import { listJobs } from '../art/listJobs.ts'
@@ -12,6 +17,8 @@ import type { Breach } from '../tables/checks/Breach.ts'
 import { type Animations, checkAssets } from '../tables/checks/checkAssets.ts'
 import { checkTables } from '../tables/checks/checkTables.ts'
 import { type NamedAsset, namedAssets } from '../tables/checks/namedAssets.ts'
+import { SETTINGS } from '../tables/generated/Settings.ts'
+import { inProject } from './common/files.ts'
 import { brokenStep } from './screens/brokenStep.ts'
 import { Problems } from './screens/Problems.ts'
 import { readProject } from './screens/read/readProject.ts'
@@ -24,7 +31,7 @@ const inTables = checkTables(allTables)
 const breaches =
   inTables.length > 0
     ? inTables.map(asLine)
-    : [...inMap(), ...inGuide(), ...checkDrawings(), ...(await inAssets()).map(asLine)]
+    : [...inMap(), ...inGuide(), ...inSettings(), ...checkDrawings(), ...(await inAssets()).map(asLine)]
 
 for (const breach of breaches.slice(0, MOST_SHOWN)) console.error(breach)
 console.log(`Tables, map and assets: ${breaches.length || 'no'} breaches`)
@@ -51,6 +58,15 @@ function inGuide() {
       step ? asLine({ table: 'GuideEx', row: `${id}`, field: 'target', rule: `no screen has "${step}"` }) : [],
     )
   })
+}
+
+/** Whoever takes the last reader away finds out here; a reader of an `unread` row does not compile. */
+function inSettings() {
+  const readers = ['{src,server,rules,tables/data}/**/*.ts', '!**/*.test.ts', '!tables/data/settings.ts']
+  const code = globSync(readers, { cwd: inProject(), absolute: true }).map(file => readFileSync(file, 'utf8'))
+  return Object.entries(SETTINGS)
+    .filter(([name]) => !code.some(text => text.includes(`'${name}'`)))
+    .map(([name, { id }]) => `Global[${id}]: nobody reads ${name}: call it "unread" in tables/data/settings.ts`)
 }
 
 async function inAssets() {

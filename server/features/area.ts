@@ -5,7 +5,7 @@ import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { AreaLimitCode, AreaStatus, canReclaim, reclaimObstacle } from '../../rules/area.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { AccelerateType } from '../../rules/speedUp.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { paySpeedUp } from '../game/paySpeedUp.ts'
@@ -23,10 +23,9 @@ declare module '../game/Happenings.ts' {
 const BEGIN = { tooFar: 4, begunAlready: 5 }
 const FINISH = { notBegun: 1, tooEarly: 2, doneAlready: 3 }
 const SPEED_UP = { notBegun: 1, ended: 2, wrongItem: 3, items: 4, diamonds: 5 }
-const START_AREAS_SETTING = 25
 
 const landOf = rolePart<{ areas: Proto.Game.AreaData[] }>('land', () => ({
-  areas: tables.Global[START_AREAS_SETTING].param2.map(areaId => ({
+  areas: setting('startAreas').map(areaId => ({
     areaId,
     status: AreaStatus.finish,
     unlockEnd: 0,

@@ -9,7 +9,7 @@ import {
   readProposal,
   type SharedCard,
 } from '../../rules/chat.ts'
-import { setting } from '../../tables/data/settings.ts'
+import { setting } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player, Surroundings } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
@@ -51,12 +51,12 @@ interface Unheard {
 }
 
 const CHANNELS = [1, 2, 3, 4, 5]
-const [MOST_MEMBERS] = setting(18)
-const [CROWDED] = setting(19)
-const [COOL_DOWN] = setting(20)
-const [WORLD_LINES] = setting(21)
-const [MOST_CHARACTERS] = setting(22)
-const NOTICES = [...setting(112), ...setting(113)]
+const MOST_MEMBERS = setting('chatMostMembers')
+const CROWDED = setting('chatCrowdedFrom')
+const COOL_DOWN = setting('chatPause')
+const WORLD_LINES = setting('chatMostLines')
+const MOST_CHARACTERS = setting('chatMostCharacters')
+const NOTICES = [...setting('friendNoticesOfMen'), ...setting('friendNoticesOfOthers')]
 const PRIVATE_LINES = 20
 
 /** Seconds by which two lines may draw nearer to each other on their way. */

@@ -3,8 +3,7 @@ import type { Proto } from '../../proto/generated/Proto.ts'
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { dayAt } from '../../rules/days.ts'
 import { EventTriggerType, linesFrom } from '../../rules/story.ts'
-import { setting } from '../../tables/data/settings.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { rolePart } from '../game/rolePart.ts'
@@ -14,13 +13,13 @@ import { ownCardsOf } from './card/cards.ts'
 type Talk = Proto.Event.EventData
 
 const CODE = { gone: 1, wrongLine: 2, noAd: 3 }
-const [GIFT_HOUR] = setting(45)
-const GIFT_LINES = setting(46)
-const [ALONE_A_DAY] = setting(47)
-const [SETS_AT_ONCE] = setting(48)
-const [SETS_A_DAY] = setting(49)
-const [TIMES_FOR_AN_AD] = setting(50)
-const [GIFT_LEVEL, ALONE_LEVEL, SET_LEVEL] = setting(62)
+const GIFT_HOUR = setting('talkGiftHour')
+const GIFT_LINES = setting('talkGiftLines')
+const ALONE_A_DAY = setting('talksAloneADay')
+const SETS_AT_ONCE = setting('talkSetsAtOnce')
+const SETS_A_DAY = setting('talkSetsADay')
+const TIMES_FOR_AN_AD = setting('talkAdMultiplier')
+const [GIFT_LEVEL, ALONE_LEVEL, SET_LEVEL] = setting('talkLevels')
 /** So that each visit of the day finds another one. */
 const BETWEEN_SETS = 3 * 3600
 

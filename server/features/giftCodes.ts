@@ -2,7 +2,7 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { giftCodesFrom, RedeemCode } from '../../tables/data/start.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import { itemsOf } from '../game/items.ts'
 import type { Player } from '../game/Player.ts'
@@ -21,7 +21,7 @@ export type GiftCodes = readonly { code: string; count: number; reward: { id: nu
 const CODE = { unknown: 1, used: 2, tooManyTries: 3, gone: 4 }
 const WRONG_TRIES = { most: 5, within: 600 }
 /** Every client knows this one, to show its reward. */
-const community = tables.RedeemCode[tables.Global[84].param2[0]]
+const community = tables.RedeemCode[setting('communityGift')]
 
 const codesOf = rolePart<{ used: string[]; wrongAt: number[] }>('giftCodes', () => ({ used: [], wrongAt: [] }))
 

@@ -3,7 +3,7 @@ import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { BuildType } from '../../rules/building.ts'
 import { TREE_DRAW, treeRow } from '../../rules/goldTree.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { rolePart } from '../game/rolePart.ts'
@@ -15,9 +15,9 @@ const CODE = { nothingThere: 1, diamonds: 2 }
 const BATCH_SECONDS = 3
 /** A player who is online hears no more often how much has grown. */
 const TELL_SECONDS = 60
-const [MOST_TAPS] = tables.Global[77].param2
-const [HOUSE_FOR_TAPS, HOUSE_FOR_YIELD] = tables.Global[81].param2
-const [DOUBLING_PRICE] = tables.Global[76].param2
+const MOST_TAPS = setting('fruitTreeMostTaps')
+const [HOUSE_FOR_TAPS, HOUSE_FOR_YIELD] = setting('fruitTreeLevels')
+const DOUBLING_PRICE = setting('fruitTreeDoublingPrice')
 
 const batchOf = rolePart('treeTaps', () => ({ endsAt: 0, taps: 0 }))
 export const treesOf = rolePart('trees', ({ now }) => ({ income: startIncome(now), told: 0, toldAt: 0 }))

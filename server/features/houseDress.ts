@@ -1,16 +1,10 @@
 /** The room inside the main house: furniture, decoration points and the store that takes them, plans, and visitors. */
 import type { Proto } from '../../proto/generated/Proto.ts'
-import {
-  HouseDressMoneyType,
-  isUnlocked,
-  LONGEST_PLAN_NAME,
-  pointsAnHour,
-  ROOM_SETTING,
-} from '../../rules/houseDress.ts'
+import { HouseDressMoneyType, isUnlocked, LONGEST_PLAN_NAME, pointsAnHour } from '../../rules/houseDress.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ItemsSource } from '../../rules/items.ts'
 import { isPlainText } from '../../rules/profile.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { rolePart } from '../game/rolePart.ts'
@@ -32,10 +26,10 @@ const CODE = {
 const OFFERS = 9
 const PLANS = 3
 const MOST_VISITS = 30
-const [OPENING_LEVEL] = tables.Global[ROOM_SETTING.openingLevel].param2
-const [MOST_REFRESHES] = tables.Global[ROOM_SETTING.mostRefreshes].param2
-const REFRESH_PRICES = tables.Global[ROOM_SETTING.refreshPrices].param2
-const [REFRESH_ITEM] = tables.Global[ROOM_SETTING.refreshItem].param2
+const OPENING_LEVEL = setting('roomOpeningLevel')
+const MOST_REFRESHES = setting('roomMostRefreshes')
+const REFRESH_PRICES = setting('roomRefreshPrices')
+const REFRESH_ITEM = setting('roomRefreshItem')
 
 const PIECES = Object.values(tables.MainHouseDecoration)
 const pieceOf = (id: number) =>

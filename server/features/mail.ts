@@ -3,7 +3,7 @@ import type { Proto } from '../../proto/generated/Proto.ts'
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { MailState } from '../../rules/mail.ts'
 import { START } from '../../tables/data/start.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Items } from '../game/Inventory.ts'
 import { itemsOf, sumUp } from '../game/items.ts'
@@ -14,7 +14,7 @@ type Letter = Proto.Mail.mailData
 
 const WELCOME = 1
 const MOST_LETTERS = 100
-const [LIFETIME] = tables.Global[78].param2
+const LIFETIME = setting('mailLifetime')
 
 const mailboxOf = rolePart('mail', ({ now }) => ({
   lastMid: 1,

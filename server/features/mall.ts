@@ -1,7 +1,7 @@
 /** The shop's own goods, for diamonds or an advertisement; some are free for the first time on a day. */
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { MallPay, mallAmount } from '../../rules/mall.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { rolePart } from '../game/rolePart.ts'
@@ -9,7 +9,7 @@ import { Refusal } from '../Refusal.ts'
 import { mainHouseLevel } from './building/village.ts'
 
 const CODE = { notForSale: 1, soldOut: 2, onlyByAd: 3, diamonds: 4 }
-const FREE_GOODS = tables.Global[115].param2
+const FREE_GOODS = setting('freeGoods')
 
 const mallOf = rolePart<{ boughtToday: Record<number, number> }>('mall', () => ({ boughtToday: {} }))
 

@@ -3,7 +3,7 @@ import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { isPlainText, LONGEST_NAME, LONGEST_SIGN, typedLength } from '../../rules/profile.ts'
 import { WordFilter } from '../../rules/WordFilter.ts'
 import { TUTORIAL_DONE } from '../../tables/ids.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
@@ -14,7 +14,7 @@ import { loverIdOf } from './love/hearts.ts'
 
 const CODE = { diamonds: 1, tooLong: 2, sameName: 3, characters: 4, word: 5, head: 6, photo: 7, step: 8 }
 const NOBODY = 1
-const [NAME_PRICE] = tables.Global[15].param2
+const NAME_PRICE = setting('renamingPrice')
 const forbidden = new WordFilter(Object.values(tables.SensitiveWord).map(row => row.word))
 
 export const isForbiddenText = (text: string) => forbidden.mask(text) !== text

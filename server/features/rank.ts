@@ -4,12 +4,11 @@
  */
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { GOLD_ITEM_ID, ItemsSource } from '../../rules/items.ts'
-import { latestSeason, RANK_SETTING, RankPointType, type Season } from '../../rules/rank.ts'
+import { latestSeason, RankPointType, type Season } from '../../rules/rank.ts'
 import { TRUCK_YARD } from '../../rules/truck.ts'
 import { FuncEnum, unmetLimit } from '../../rules/unlocking.ts'
-import { setting } from '../../tables/data/settings.ts'
 import type { PacesetterRewardRow } from '../../tables/generated/Tables.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import { itemsOf } from '../game/items.ts'
 import type { Player, Surroundings } from '../game/Player.ts'
@@ -61,7 +60,7 @@ export const rankingOf = rolePart<{ entry?: Entry }>('rank', () => ({}))
 /** The role's part in the season that runs; else in the last one that it has seen. */
 function currentEntry(player: Player) {
   const ranking = rankingOf(player)
-  const season = latestSeason(setting(RANK_SETTING.seasons), player.today, player.now)
+  const season = latestSeason(setting('rankSeasons'), player.today, player.now)
   const isRunning = season && player.now <= season.end
   if (isRunning && season.number !== ranking.entry?.season.number && isUnlocked(player)) {
     const type = typeFor(player, season)
@@ -75,7 +74,7 @@ const isUnlocked = (player: Player) =>
 
 /** The types take turns. Whoever can't have trains or trucks yet competes with his like in the type before. */
 function typeFor(player: Player, { number }: Season): RankPointType {
-  const types = setting(RANK_SETTING.types)
+  const types = setting('rankTypes')
   const turns = types.map((_, back) => types[(number - back) % types.length])
   return turns.find(type => canEarn(player, type)) ?? RankPointType.Goods
 }

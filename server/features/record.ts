@@ -5,8 +5,7 @@ import { AchievementGoal, AchievementState } from '../../rules/achievement.ts'
 import { BuildType } from '../../rules/building.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { TaskGoal } from '../../rules/task.ts'
-import { setting } from '../../tables/data/settings.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import { itemsOf } from '../game/items.ts'
 import type { Player } from '../game/Player.ts'
@@ -18,7 +17,7 @@ import { circleOf } from './friend/circle.ts'
 import { measureOne } from './task/progress.ts'
 
 const CLAIM = { unknown: 1, unfinished: 2, rewarded: 3 }
-const FIRST_GOALS = setting(35)
+const FIRST_GOALS = setting('firstAchievements')
 
 type Goal = Proto.Record.RecordData
 

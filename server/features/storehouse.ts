@@ -1,10 +1,10 @@
 /** The storehouse's two extensions, both for an advertisement. */
-import { tables } from '../../tables/tables.ts'
+import { setting } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import { Refusal } from '../Refusal.ts'
 
 const CODE = { noAd: 1, extendedAlready: 2 }
-const [SECONDS, SLOTS] = tables.Global[55].param2
+const [SECONDS, SLOTS] = setting('storehouseAdExtension')
 
 export const storehouse: Feature = {
   handlers: {

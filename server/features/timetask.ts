@@ -5,7 +5,7 @@ import { TaskTimeLimitType } from '../../rules/task.ts'
 import { FuncEnum, unmetLimit } from '../../rules/unlocking.ts'
 import type { HelptaskcontentRow } from '../../tables/generated/Tables.ts'
 import { itemOf, TUTORIAL_DONE } from '../../tables/ids.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import { itemsOf } from '../game/items.ts'
 import type { Player } from '../game/Player.ts'
@@ -16,7 +16,6 @@ import { makeableGoods } from './production/askableGoods.ts'
 import { destinationsOf } from './truck/destinations.ts'
 
 const CODE = { none: 1, unfinished: 2 }
-const MINUTE_MARKS_SETTING = 88
 /** Time is added up this seldom so that most heartbeats write nothing. */
 const STEP = 60
 /** After a longer silence the player was away. */
@@ -102,7 +101,7 @@ function count(player: Player, deed: TaskTimeLimitType, subject?: number) {
 /** Counts the time online, and lets a neighbour ask for help at each of the day's marks. */
 function offerHelp(player: Player) {
   const help = helpOf(player)
-  const minutes = tables.Global[MINUTE_MARKS_SETTING].param2.at(help.offered)
+  const minutes = setting('helpTaskMinutes').at(help.offered)
   const passed = player.now - help.countedAt
   if (minutes === undefined || passed < STEP || !mayBeAsked(player)) return
   help.countedAt = player.now

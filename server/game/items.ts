@@ -3,12 +3,12 @@ import type { Proto } from '../../proto/generated/Proto.ts'
 import { ItemPackType, storehouseCapacity } from '../../rules/items.ts'
 import { Item } from '../../tables/data/items.ts'
 import type { Amount } from '../../tables/table.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import { Refusal } from '../Refusal.ts'
 import type { Items } from './Inventory.ts'
 import type { Player } from './Player.ts'
 
-const [, TEMPORARY_SLOTS] = tables.Global[55].param2
+const [, TEMPORARY_SLOTS] = setting('storehouseAdExtension')
 
 /** Turns a reward or a cost of the tables into what `give`, `take` and the messages use. */
 export function itemsOf(amounts: readonly Amount[]): Proto.Common.Item[] {

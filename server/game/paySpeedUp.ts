@@ -1,8 +1,8 @@
 /** Takes the items or diamonds of a speed-up request, unless an advertisement has paid, whatever it speeds up. */
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import type { AccelerateType } from '../../rules/speedUp.ts'
-import { SECONDS_PER_AD_SETTING, secondsSaved, speedUpPrice, UseType } from '../../rules/speedUp.ts'
-import { tables } from '../../tables/tables.ts'
+import { secondsSaved, speedUpPrice, UseType } from '../../rules/speedUp.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import { Refusal } from '../Refusal.ts'
 import type { Turn } from './Handlers.ts'
 import type { Items } from './Inventory.ts'
@@ -34,7 +34,7 @@ export function paySpeedUp(player: Turn, payment: { type: number; itemList: Item
 }
 
 function pay(player: Turn, { type, itemList }: { type: number; itemList: Items }, target: SpeedUpTarget) {
-  if (player.ad) return Math.min(target.secondsLeft, tables.Global[SECONDS_PER_AD_SETTING].param2[0])
+  if (player.ad) return Math.min(target.secondsLeft, setting('secondsPerAd'))
   if (type === UseType.Diamond) return payDiamonds(player, target)
   if (type === UseType.Item) return payItems(player, itemList, target)
   throw new Refusal(target.codes.wrongItem)

@@ -1,5 +1,6 @@
 /** Hands out the preloaded tables and their rows, typed by the table's name. */
 import type { Tables } from '../../tables/generated/Tables.ts'
+import { type SettingName, settingOf } from '../../tables/settingOf.ts'
 import { Assets } from '../engine/index.ts'
 import { Log } from './Log.ts'
 import { ResManager } from './ResManager.ts'
@@ -45,3 +46,5 @@ class TableCache {
 }
 
 export const ConfigManager = new TableCache()
+
+export const setting = <Name extends SettingName>(name: Name) => settingOf(ConfigManager.getConfig('Global')!, name)

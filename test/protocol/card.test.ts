@@ -8,12 +8,12 @@ import { addBorrowedCard } from '../../server/features/card/borrowedCards.ts'
 import { findCard } from '../../server/features/card/cards.ts'
 import { gainCardExp } from '../../server/features/card/experience.ts'
 import type { Player } from '../../server/game/Player.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import { stateOf } from '../../tools/client/Door.ts'
 import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { playWithCards } from './playWithCards.ts'
 
-const [BOOK, , BEST_BOOK] = tables.Global[37].param2
+const [BOOK, , BEST_BOOK] = setting('trainingBooks')
 const [FIELD, OTHER_FIELD] = [901, 902]
 const FARMLAND_1 = 20130001
 const books = (itemNum: number, itemNo = BOOK) => [{ itemNo, itemNum }]

@@ -7,7 +7,7 @@ import { TaskState } from '../../rules/task.ts'
 import { tasksOf } from '../../server/features/task/tasksOf.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { COINS, itemOf } from '../../tables/ids.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import { stateOf } from '../../tools/client/Door.ts'
 import { raiseMainHouse, stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'
@@ -47,7 +47,7 @@ const coinsIn = ({ reward }: { reward: { id: number; num: number }[] }) => rewar
 
 test('a building counts when its work is confirmed, and a production when its goods are collected', async () => {
   const { server, client, progress } = await play()
-  const [posX, posY] = tables.Global[52].param2
+  const [posX, posY] = setting('firstFieldTiles')
   const site = Object.values(tables.Building).find(row => row.building === FIELD && row.level === 0)!
   const { buildId } = (await client.request(CSProtos.BuildCreate, { buildNo: site.id, posX, posY })).buildData!
   server.clock.time += 600

@@ -1,11 +1,21 @@
-/** Writes the types of all tables, so that a misspelt table or field does not compile. */
+/** Writes the types of all tables and the names of the settings, so that a misspelt one does not compile. */
+import { settingIds } from '../../tables/data/settings.ts'
 import type { Field } from '../../tables/fields.ts'
 import { schema } from '../../tables/schema.ts'
 import type { Generator } from '../generate/Generator.ts'
 
 export const generator: Generator = {
-  generate: () => ({ 'tables/generated/Tables.ts': declarations() }),
+  generate: () => ({ 'tables/generated/Tables.ts': declarations(), 'tables/generated/Settings.ts': settings() }),
 }
+
+const settings = () =>
+  [
+    '/** The row of `Global` behind each setting. Generated from tables/data/settings.ts: change them there. */',
+    'export const SETTINGS = {',
+    ...Object.entries(settingIds).map(([name, { id, holds }]) => `  ${name}: { id: ${id}, holds: '${holds}' },`),
+    '} as const',
+    '',
+  ].join('\n')
 
 function declarations() {
   const names = Object.keys(schema).sort()

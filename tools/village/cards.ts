@@ -3,7 +3,6 @@ import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import {
   AD_POOL,
-  BOOKS_SETTING,
   booksWorth,
   CardState,
   cardAttributes,
@@ -15,9 +14,8 @@ import {
   starRow,
 } from '../../rules/card.ts'
 import { TRUCK_YARD } from '../../rules/truck.ts'
-import { setting } from '../../tables/data/settings.ts'
 import { COINS } from '../../tables/ids.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Sight } from './Sight.ts'
 
 type Card = Proto.Card.Card
@@ -70,7 +68,7 @@ async function train(sight: Sight, own: Card[]) {
 async function readBooks(sight: Sight, { onlyId }: Card) {
   const itemList: Proto.Common.Item[] = []
   let coins = sight.count(COINS) * SHARE
-  for (const itemNo of setting(BOOKS_SETTING)) {
+  for (const itemNo of setting('trainingBooks')) {
     const price = booksWorth(tables.Item, [{ itemNo, itemNum: 1 }]).coins
     const itemNum = Math.min(sight.count(itemNo), Math.floor(coins / price))
     coins -= itemNum * price

@@ -2,7 +2,7 @@
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { ROBOT_ROLE_ID } from '../../rules/friend.ts'
 import { TREE_DRAW } from '../../rules/goldTree.ts'
-import { HouseDressMoneyType, isUnlocked, ROOM_SETTING } from '../../rules/houseDress.ts'
+import { HouseDressMoneyType, isUnlocked } from '../../rules/houseDress.ts'
 import { MailState } from '../../rules/mail.ts'
 import { MallPay } from '../../rules/mall.ts'
 import { PassType } from '../../rules/pass.ts'
@@ -11,9 +11,8 @@ import { MAX_SIGNIN_DAY, SignInStatus } from '../../rules/signIn.ts'
 import { CabinetRewardState, linesFrom } from '../../rules/story.ts'
 import { TaskGoal, TaskState } from '../../rules/task.ts'
 import { FuncEnum } from '../../rules/unlocking.ts'
-import { setting } from '../../tables/data/settings.ts'
 import { COINS } from '../../tables/ids.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import { drawCards, tendCards } from './cards.ts'
 import { decorate } from './growth.ts'
 import type { Sight } from './Sight.ts'
@@ -154,7 +153,7 @@ const FURNITURE_SHARE = 0.02
 
 /** One more piece for the room, and what its points buy. */
 async function furnish(sight: Sight) {
-  if (sight.standing.houseLevel < setting(ROOM_SETTING.openingLevel)[0]) return
+  if (sight.standing.houseLevel < setting('roomOpeningLevel')) return
   const { cozy, dectList, dectValue, shopList } = await sight.ask(CSProtos.DectData, {})
   const offer = shopList.find(({ id, times }) => {
     const { limit, price } = tables.DecorationShop[id]

@@ -18,15 +18,15 @@ import { DIAMOND_ITEM_ID, missingGoodsPrice, type Need } from '../../rules/items
 import { TaskGoal } from '../../rules/task.ts'
 import { allTables as tables } from '../../tables/allTables.ts'
 import { FIELDS, HOUSES, WORKSHOPS } from '../../tables/data/kinds.ts'
-import { setting } from '../../tables/data/settings.ts'
 import type { BuildingRow } from '../../tables/generated/Tables.ts'
 import { COINS, MAIN_HOUSE, STOREHOUSE } from '../../tables/ids.ts'
+import { setting } from '../../tables/tables.ts'
 import type { Sight } from './Sight.ts'
 import type { Habit } from './SteadyPlayer.ts'
 
 const SECONDS = 10
 const RUINED_STATIONS = [RUINED_TRUCK_YARD, RUINED_TRAIN_STATION]
-const PRICES_OF_FURTHER_TRUCKS = setting(39)
+const PRICES_OF_FURTHER_TRUCKS = setting('truckPrices')
 const FINISH_SECONDS = 6
 /** On a truck, one after the other. */
 const TAPS = 5

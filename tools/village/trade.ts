@@ -4,10 +4,9 @@ import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { RUINED_TRAIN_STATION } from '../../rules/building.ts'
 import { TaskGoal } from '../../rules/task.ts'
 import { TruckEventType } from '../../rules/truck.ts'
-import { setting } from '../../tables/data/settings.ts'
 import { BATCH } from '../../tables/economy.ts'
 import { COINS, productOf } from '../../tables/ids.ts'
-import { tables } from '../../tables/tables.ts'
+import { setting, tables } from '../../tables/tables.ts'
 import type { Sight } from './Sight.ts'
 import type { Habit } from './SteadyPlayer.ts'
 
@@ -15,9 +14,9 @@ const TRUCK = { event: 2, prize: 3 }
 const TRUCK_SECONDS = { load: 4, send: 10 }
 const TRAIN = { waiting: 1, back: 3 }
 const TRAIN_SECONDS = 4
-const HOUSE_LEVELS_OF_FURTHER_TRAINS = setting(28)
+const HOUSE_LEVELS_OF_FURTHER_TRAINS = setting('trainsFreeAt')
 const PEDLAR_SECONDS = { deal: 8, refuse: 2 }
-const [ENERGY_OF_A_RISE] = setting(12)
+const ENERGY_OF_A_RISE = setting('pedlarRiseEnergy')
 
 /** Welcomes a truck that is back, sends one with a loaded order, or loads a slot. */
 export const serveTrucks: Habit = async sight => {

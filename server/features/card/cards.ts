@@ -2,7 +2,6 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { CardRank } from '../../../rules/card.ts'
 import {
-  CARD_LIMIT_SETTING,
   CardState,
   cardAttributes,
   type Effect,
@@ -11,7 +10,7 @@ import {
   storehouseShares,
   type Workplace,
 } from '../../../rules/card.ts'
-import { tables } from '../../../tables/tables.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 
@@ -24,7 +23,7 @@ declare module '../../game/Happenings.ts' {
 
 export type Card = Proto.Card.Card
 
-export const [MOST_CARDS] = tables.Global[CARD_LIMIT_SETTING].param2
+export const MOST_CARDS = setting('mostCards')
 
 /** Own and borrowed cards share one run of ids, and no id comes twice. */
 export const handOf = rolePart('cards', () => ({ own: [] as Card[], borrowed: [] as Card[], lastId: 0 }))

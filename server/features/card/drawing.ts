@@ -1,9 +1,9 @@
 /** Drawing cards, for draw items or an advertisement. A draw of ten waits until the player has seen it. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { AD_DRAW_PAUSE_SETTING, AD_POOL, NORMAL_POOL, poolOfDraw } from '../../../rules/card.ts'
+import { AD_POOL, NORMAL_POOL, poolOfDraw } from '../../../rules/card.ts'
 import { FuncEnum, unmetLimit } from '../../../rules/unlocking.ts'
 import type { CardRollsRow } from '../../../tables/generated/Tables.ts'
-import { tables } from '../../../tables/tables.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Dice } from '../../game/Dice.ts'
 import type { Turn } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
@@ -20,9 +20,9 @@ declare module '../../game/Happenings.ts' {
 }
 
 const CODE = { items: 1, noSuchDraw: 2, notFeatured: 3, full: 4, needsAd: 5, adsUsedUp: 6, tooSoon: 7, locked: 8 }
-const FEATURED_POOLS = tables.Global[38].param2
-const [FIRST_CARD] = tables.Global[63].param2
-const [AD_PAUSE] = tables.Global[AD_DRAW_PAUSE_SETTING].param2
+const FEATURED_POOLS = setting('featuredPools')
+const FIRST_CARD = setting('firstDrawnCard')
+const AD_PAUSE = setting('limitedAdPause')
 
 export const drawsOf = rolePart('cardDraws', () => ({
   hasDrawn: false,

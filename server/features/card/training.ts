@@ -1,17 +1,9 @@
 /** What the player does for a card: books for its level, other cards for its stars. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import {
-  BOOKS_SETTING,
-  booksWorth,
-  CardState,
-  isBorrowed,
-  noteInCollection,
-  starMaterials,
-  starRow,
-} from '../../../rules/card.ts'
+import { booksWorth, CardState, isBorrowed, noteInCollection, starMaterials, starRow } from '../../../rules/card.ts'
 import { GOLD_ITEM_ID } from '../../../rules/items.ts'
-import { tables } from '../../../tables/tables.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { refreshCapacities } from '../building/village.ts'
@@ -26,7 +18,7 @@ declare module '../../game/Happenings.ts' {
 }
 
 const READ = { atLimit: 4, noBooks: 5, books: 6, coins: 7 }
-const BOOKS = tables.Global[BOOKS_SETTING].param2
+const BOOKS = setting('trainingBooks')
 const STAR = { topStar: 4, materials: 5, busy: 6, coins: 7 }
 
 /** Both requests refuse with the same first codes. */

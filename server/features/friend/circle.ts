@@ -1,7 +1,7 @@
 /** A role's ties to others, and the numbers that limit them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { friendLimits } from '../../../rules/friend.ts'
-import { Global, setting } from '../../../tables/data/settings.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Surroundings } from '../../game/Player.ts'
 
 declare module '../../store/Stored.ts' {
@@ -46,10 +46,10 @@ export const areApart = (around: Surroundings, one: number, other: number) =>
 
 /** The numbers of friendship: those of the `Global` table, and the server's own where it is silent. */
 export const FRIEND_RULES = {
-  ...friendLimits(Global),
-  intimacyOfCoinGift: setting(93)[0],
-  intimacyOfLoan: setting(96)[0],
-  coinsOfLoan: setting(97)[0],
+  ...friendLimits(tables.Global),
+  intimacyOfCoinGift: setting('intimacyPerCoinGift'),
+  intimacyOfLoan: setting('intimacyPerLoan'),
+  coinsOfLoan: setting('coinsPerLoan'),
 
   coinsOfGift: 100,
   loanSeconds: 24 * 3600,

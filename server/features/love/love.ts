@@ -1,8 +1,8 @@
 /** Couples: proposals and their answers, and parting. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ChatType, loveNews, proposalLine } from '../../../rules/chat.ts'
-import { LOVE_SETTING, LoveDivorceType, LoveInviteType, SexType } from '../../../rules/love.ts'
-import { setting } from '../../../tables/data/settings.ts'
+import { LoveDivorceType, LoveInviteType, SexType } from '../../../rules/love.ts'
+import { setting } from '../../../tables/tables.ts'
 import type { Feature } from '../../game/Feature.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
@@ -31,12 +31,12 @@ const CODE = {
   answer: 1,
   divorce: { single: 1, price: 2, notMissing: 3 },
 }
-const [OPENING_LEVEL] = setting(LOVE_SETTING.openingLevel)
-const [ROSE, ROSES] = setting(LOVE_SETTING.rose)
-const [PRICE_ITEM, PRICE] = setting(LOVE_SETTING.divorcePrice)
-const [INTIMACY_LOST] = setting(LOVE_SETTING.intimacyOfDivorce)
-const [REST] = setting(LOVE_SETTING.restAfterDivorce)
-const [INTIMACY_NEEDED] = setting(LOVE_SETTING.intimacyToPropose)
+const OPENING_LEVEL = setting('loveOpeningLevel')
+const [ROSE, ROSES] = setting('proposalCost')
+const [PRICE_ITEM, PRICE] = setting('divorcePrice')
+const INTIMACY_LOST = setting('divorceIntimacy')
+const REST = setting('divorcePause')
+const INTIMACY_NEEDED = setting('proposalIntimacy')
 const DAY = 86400
 const DAYS_MISSING = 7
 

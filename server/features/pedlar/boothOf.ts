@@ -1,7 +1,6 @@
 /** A role's pedlars and energy, as they are stored. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { PEDLAR_SETTING } from '../../../rules/pedlar.ts'
-import { setting } from '../../../tables/data/settings.ts'
+import { setting } from '../../../tables/tables.ts'
 import { rolePart } from '../../game/rolePart.ts'
 
 /** A slot that has never had a pedlar is in neither list. */
@@ -13,7 +12,7 @@ interface Booth extends Proto.Pedlar.PedlarData {
 }
 
 export const boothOf = rolePart<Booth>('booth', () => ({
-  energy: setting(PEDLAR_SETTING.firstEnergy)[0],
+  energy: setting('pedlarFirstEnergy'),
   nextEnergyAt: 0,
   recoverTimes: 0,
   freeRecoverTimes: 0,

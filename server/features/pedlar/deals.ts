@@ -2,9 +2,8 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { effectSum, SkillEffect } from '../../../rules/card.ts'
 import { EXP_ITEM_ID, GOLD_ITEM_ID } from '../../../rules/items.ts'
-import { dealTerms, PEDLAR_SETTING } from '../../../rules/pedlar.ts'
-import { setting } from '../../../tables/data/settings.ts'
-import { tables } from '../../../tables/tables.ts'
+import { dealTerms } from '../../../rules/pedlar.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
@@ -31,20 +30,20 @@ export const deals: Handlers = {
     const { card, help } = helpAtBooth(player)
     const terms = dealTerms(tables.Global, pedlar, help)
     player.take(pedlar.itemList, { orRefuse: DEAL.goods })
-    const time = sendAway(player, pedlar, PEDLAR_SETTING.pauseAfterDeal)
+    const time = sendAway(player, pedlar, setting('pedlarPauseAfterDeal'))
     player.give([
       { itemNo: GOLD_ITEM_ID, itemNum: terms.price + terms.bonus },
       { itemNo: EXP_ITEM_ID, itemNum: pedlar.exp },
     ])
     changeEnergy(player, Math.min(effectSum(help.card.effects, SkillEffect.EnergyPerDeal), missingEnergy(player)))
-    gainCardExp(player, card, { exp: setting(PEDLAR_SETTING.cardExp)[0], at: 'booth' })
+    gainCardExp(player, card, { exp: setting('pedlarCardExp'), at: 'booth' })
     player.role.record.pedlar++
     player.emit('pedlarDealDone', {})
     return { id, time }
   },
 
   PedlarRefuse(player, { id }) {
-    return { id, time: sendAway(player, pedlarAt(player, id, DEAL.gone), PEDLAR_SETTING.pauseAfterRefusal) }
+    return { id, time: sendAway(player, pedlarAt(player, id, DEAL.gone), setting('pedlarPauseAfterRefusal')) }
   },
 
   PedlarGoldUp(player, { id }) {
@@ -65,16 +64,16 @@ function pedlarAt(player: Player, id: number, orRefuse: number): Pedlar {
 }
 
 /** Gives the time at which the slot's next pedlar comes. */
-function sendAway(player: Player, pedlar: Pedlar, pauseSetting: number) {
+function sendAway(player: Player, pedlar: Pedlar, pause: number) {
   const booth = boothOf(player)
-  const time = player.now + setting(pauseSetting)[0]
+  const time = player.now + pause
   booth.pedlarList = booth.pedlarList.filter(each => each !== pedlar)
   booth.cdList.push({ id: pedlar.id, time })
   return time
 }
 
 function helpAtBooth(player: Player) {
-  const [kind] = setting(PEDLAR_SETTING.boothKind)
+  const kind = setting('pedlarBoothKind')
   const [building] = buildingsOfKind(player, kind)
   const card = building && cardInBuilding(player, building.buildId)
   return { card, help: { card: cardBonus(player, card, { kind }), villageRows: buildingsOf(player).map(rowOf) } }

@@ -1,9 +1,8 @@
 /** The energy that price rises spend. It comes back with time, and by refills. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID } from '../../../rules/items.ts'
-import { PEDLAR_SETTING, refillPrice } from '../../../rules/pedlar.ts'
-import { setting } from '../../../tables/data/settings.ts'
-import { tables } from '../../../tables/tables.ts'
+import { refillPrice } from '../../../rules/pedlar.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
@@ -30,15 +29,15 @@ export const refills: Handlers = {
 
 function refill(player: Player) {
   if (missingEnergy(player) === 0) throw new Refusal(CODE.full)
-  changeEnergy(player, setting(PEDLAR_SETTING.refillEnergy)[0])
+  changeEnergy(player, setting('pedlarRefillEnergy'))
 }
 
 function pay(player: Player) {
-  const [itemNo] = setting(PEDLAR_SETTING.refillItem)
+  const itemNo = setting('pedlarRefillItem')
   if (player.count(itemNo) > 0) return player.take([{ itemNo, itemNum: 1 }])
 
   const booth = boothOf(player)
-  const prices = setting(PEDLAR_SETTING.refillPrices)
+  const prices = setting('pedlarRefillPrices')
   if (booth.recoverTimes >= prices.length) throw new Refusal(CODE.usedUp)
   const price = refillPrice(prices, booth.recoverTimes++)
   player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: CODE.diamonds })
@@ -66,4 +65,4 @@ export function regainEnergy(player: Player, until: number) {
   changeEnergy(player, Math.min(points, missingEnergy(player)))
 }
 
-const secondsPerPoint = () => setting(PEDLAR_SETTING.secondsPerEnergy)[0]
+const secondsPerPoint = () => setting('pedlarSecondsPerEnergy')

@@ -1,10 +1,9 @@
 /** What a train is asked to bring: drawn anew after each trip, and changed for diamonds. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID } from '../../../rules/items.ts'
-import { OrderState, TRAIN_SETTING, TrainState } from '../../../rules/train.ts'
-import { setting } from '../../../tables/data/settings.ts'
+import { OrderState, TrainState } from '../../../rules/train.ts'
 import type { TrainItemRow } from '../../../tables/generated/Tables.ts'
-import { tables } from '../../../tables/tables.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import { itemsOf } from '../../game/items.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
@@ -21,9 +20,9 @@ export function refreshOrder(player: Player, { id }: { id: number }) {
   if (!train) throw new Refusal(REFRESH.noTrain)
   if (train.state !== TrainState.Waitting) throw new Refusal(REFRESH.notWaiting)
   // Its timetables are loaded for nothing, and could be sold if they came back.
-  if (train.template === setting(TRAIN_SETTING.guidedOrder)[0]) throw new Refusal(REFRESH.guided)
+  if (train.template === setting('guidedTrainOrder')[0]) throw new Refusal(REFRESH.guided)
 
-  const [price] = setting(TRAIN_SETTING.refreshPrice)
+  const price = setting('trainRefreshPrice')
   if (railway.freeTimes > 0) railway.freeTimes--
   else player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: REFRESH.diamonds })
   player.give(

@@ -1,8 +1,7 @@
 /** A role's trains as they are stored, with the level and the daily counts that they share. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { OrderState, TRAIN_SETTING, TrainState } from '../../../rules/train.ts'
-import { setting } from '../../../tables/data/settings.ts'
-import { tables } from '../../../tables/tables.ts'
+import { OrderState, TrainState } from '../../../rules/train.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { buildingsOfKind } from '../building/village.ts'
@@ -41,7 +40,7 @@ export const isStationOpen = (player: Player) => buildingsOfKind(player, STATION
 
 /** The first order of the first train, on which loading is learned: it costs nothing and is soon back. */
 function guidedOrder(): Order {
-  const [templateId, ...pairs] = setting(TRAIN_SETTING.guidedOrder)
+  const [templateId, ...pairs] = setting('guidedTrainOrder')
   const { quality, destination, template: slots } = tables.TrainTemplate[templateId]
   const items = Array.from({ length: pairs.length / 2 }, (_, i) => ({
     itemNo: pairs[2 * i],

@@ -1,8 +1,8 @@
 /** Further trains: bought in order with diamonds, or free once the main house is high enough. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID } from '../../../rules/items.ts'
-import { TRAIN_SETTING, TrainState } from '../../../rules/train.ts'
-import { setting } from '../../../tables/data/settings.ts'
+import { TrainState } from '../../../rules/train.ts'
+import { setting } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { mainHouseLevel } from '../building/village.ts'
@@ -13,7 +13,7 @@ const CODE = { outOfOrder: 1, owned: 2, diamonds: 3, station: 4, noSuchTrain: 5 
 
 export function buyTrain(player: Player, { id }: { id: number }) {
   const { trains } = railwayOf(player)
-  const price = setting(TRAIN_SETTING.prices)[id - 2]
+  const price = setting('trainPrices')[id - 2]
   if (trains[id - 1]) throw new Refusal(CODE.owned)
   if (price === undefined) throw new Refusal(CODE.noSuchTrain)
   if (!isStationOpen(player)) throw new Refusal(CODE.station)
@@ -26,7 +26,7 @@ export function buyTrain(player: Player, { id }: { id: number }) {
 /** Unasked, since the client sends no unlock without the diamonds. */
 export function grantFreeTrains(player: Player) {
   const house = mainHouseLevel(player)
-  const earned = 1 + setting(TRAIN_SETTING.freeAt).filter(level => level <= house).length
+  const earned = 1 + setting('trainsFreeAt').filter(level => level <= house).length
   while (railwayOf(player).trains.length < earned && isStationOpen(player)) addTrain(player)
 }
 

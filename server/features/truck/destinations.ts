@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { CardBonus } from '../../../rules/truck.ts'
 import { OrderState, TruckEventState, TruckOrderState } from '../../../rules/truck.ts'
-import { tables } from '../../../tables/tables.ts'
+import { setting } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { Refusal } from '../../Refusal.ts'
@@ -112,8 +112,8 @@ function stateOf({ trip }: Order): TruckOrderState {
 
 /** The very first order, which the guide walks through. Its goods cost nothing, so they never reach the storehouse. */
 export function guidedOrder(): Order {
-  const [itemNo, itemNum, time, prizeNo, prizeNum] = tables.Global[60].param2
+  const [itemNo, itemNum, time, prizeNo, prizeNum] = setting('guidedTruckOrder')
   return { id: 1, goods: [[itemNo, itemNum]], prize: [prizeNo, prizeNum], time }
 }
 
-export const isGuided = (order: Order) => order.goods[0][0] === tables.Global[60].param2[0]
+export const isGuided = (order: Order) => order.goods[0][0] === setting('guidedTruckOrder')[0]

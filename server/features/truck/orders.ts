@@ -2,7 +2,7 @@
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, missingGoodsPrice } from '../../../rules/items.ts'
 import type { MapRow } from '../../../tables/generated/Tables.ts'
-import { tables } from '../../../tables/tables.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Dice } from '../../game/Dice.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
@@ -57,7 +57,7 @@ export const loading: Handlers = {
         { isRefund: true },
       )
     removeOrder(player, { place, order })
-    place.waits.push(player.now + tables.Global[40].param2[0])
+    place.waits.push(player.now + setting('truckOrderPause'))
     return { ...request, cd: place.waits[0] }
   },
 }

@@ -1,7 +1,6 @@
 /** Visits to other villages, and the gifts that a visitor finds there. */
 import { ROBOT_ROLE_ID } from '../../../rules/friend.ts'
-import { setting } from '../../../tables/data/settings.ts'
-import { tables } from '../../../tables/tables.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Feature } from '../../game/Feature.ts'
 import { itemsOf } from '../../game/items.ts'
 import type { Player } from '../../game/Player.ts'
@@ -19,7 +18,7 @@ const VISIT = { nobody: 1, self: 2, blocked: 3 }
 const DRAW = { gone: 1, blocked: 2 }
 
 /** In so many players' villages a day there are gifts; the neighbour's always has some. */
-const [VILLAGES_WITH_GIFTS] = setting(110)
+const VILLAGES_WITH_GIFTS = setting('mostVillageGifts')
 /** Out of 10000. */
 const CERTAIN = 10_000
 

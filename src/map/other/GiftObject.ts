@@ -1,4 +1,5 @@
 /** The kites with gifts that a visitor finds in another player's village: their places, their objects, their widget. */
+import { setting } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { Utils } from '../../core/Utils.ts'
 import type { Node, Point } from '../../engine/index.ts'
@@ -6,15 +7,11 @@ import { friendData } from '../../module/friend/friendData.ts'
 import { friendManorCtrl } from '../../module/friendManor/friendManorCtrl.ts'
 import { friendManorData } from '../../module/friendManor/friendManorData.ts'
 import { GuideAdviseCtrl } from '../../module/guideAdvise/GuideAdviseCtrl.ts'
-import { mainData } from '../../module/main/mainData.ts'
 import { mapCtrl } from '../mapCtrl.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { BaseUI } from '../ui/BaseUI.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
 import { type UIParams, UIType } from '../ui/uiDefine.ts'
-
-/** The row of `Global`. */
-const ROBOT_GIFT_TILE = 116
 
 export class GiftObject {
   readonly _giftNo: number
@@ -75,7 +72,7 @@ export function giftPlaces(): Places {
 }
 
 function stacked(awards: readonly number[]): Places {
-  const tile = mainData.getGlobalConf(ROBOT_GIFT_TILE)?.param2
+  const tile = setting('robotGiftTile')
   return tile ? awards.map(giftID => [giftID, { x: tile[0], y: tile[1] }]) : []
 }
 

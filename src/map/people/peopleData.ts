@@ -1,24 +1,10 @@
 /** Who is on the map, which of the pedlars' stands are taken, where people can go, and the way into their tables. */
+import { setting } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
 import { Utils } from '../../core/Utils.ts'
-import { mainData } from '../../module/main/mainData.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { PEOPLE_DISPLAY_PATH, PEOPLE_IMAGE_PATH, type PeopleInfo, PeopleType, type TilePos } from './peopleDefine.ts'
-
-/** Rows of `Global`. */
-const SETTING = {
-  stands: 27,
-  pedlarGap: 58,
-  walkRadius: 59,
-  scale: 64,
-  entry: 65,
-  pedlarWalk: 67,
-  chatterGap: 71,
-  chatterers: 72,
-  bubbleTime: 73,
-  helpTaskTile: 89,
-}
 
 class PeopleModel {
   readonly getPeopleConf = rowOrTable('People', 0)
@@ -126,55 +112,55 @@ class PeopleModel {
   }
 
   get peopleScale() {
-    return number(SETTING.scale) / 100
+    return setting('peopleScale') / 100
   }
 
   /** The stands: greatest x, greatest y, columns, rows. */
   get pedlarArea() {
-    return numbers(SETTING.stands)
+    return setting('pedlarStands')
   }
 
   get pedlarAreaMaxTilePos() {
-    return tile(SETTING.stands)
+    return tile(setting('pedlarStands'))
   }
 
   get pedlarBornTilePos() {
-    return tile(SETTING.entry)
+    return tile(setting('pedlarEntry'))
   }
 
   get pedlarDieTilePos() {
-    return tile(SETTING.entry)
+    return tile(setting('pedlarEntry'))
   }
 
   /** Seconds between two pedlars setting off. */
   get pedlarCD() {
-    return number(SETTING.pedlarGap)
+    return setting('pedlarGap')
   }
 
   get pedlarMoveTime() {
-    return number(SETTING.pedlarWalk)
+    return setting('pedlarWalkingTime')
   }
 
   get peopleWalkRadius() {
-    return number(SETTING.walkRadius)
+    return setting('villagerWalkRadius')
   }
 
   get npcShowTipTime() {
-    return number(SETTING.bubbleTime)
+    return setting('chatterSeconds')
   }
 
   /** How many villagers speak at once; drawn anew at every reading. */
   get npcShowTipCount() {
-    return drawn(SETTING.chatterers)
+    return drawn(setting('chatterers'))
   }
 
   /** Seconds until they speak again; drawn anew at every reading. */
   get npcShowTipCDTime() {
-    return drawn(SETTING.chatterGap)
+    return drawn(setting('chatterGap'))
   }
 
   get helpTaskTilePos() {
-    return tile(SETTING.helpTaskTile)
+    return tile(setting('helpTaskTile'))
   }
 
   private picture(peopleNo: number, kind: 'image' | 'photo' | 'head' | 'cardhead') {
@@ -183,17 +169,7 @@ class PeopleModel {
   }
 }
 
-const numbers = (row: number) => mainData.getGlobalConf(row)?.param2 ?? []
-const number = (row: number) => numbers(row)[0] ?? 0
-
-function tile(row: number): TilePos {
-  const [x = 0, y = 0] = numbers(row)
-  return { x, y }
-}
-
-function drawn(row: number) {
-  const [most = 0, least = 0] = numbers(row)
-  return Utils.randomFromTo(least, most, true)
-}
+const tile = ([x, y]: readonly number[]): TilePos => ({ x, y })
+const drawn = ([most, least]: readonly number[]) => Utils.randomFromTo(least, most, true)
 
 export const peopleData = new PeopleModel()

@@ -1,8 +1,8 @@
 /** The ranking as the server last told it, and when its seasons run, by the server's clock and calendar. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { latestSeason, RANK_SETTING } from '../../../rules/rank.ts'
+import { latestSeason } from '../../../rules/rank.ts'
 import type { PacesetterRewardRow } from '../../../tables/generated/Tables.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
@@ -64,7 +64,7 @@ class Ranking {
   /** In milliseconds; 0 while no season runs. Rewards can be claimed for an hour longer. */
   getRankTimeEndTime(withGrace = false) {
     const { serverTime, today } = TimeManager
-    const season = latestSeason(mainData.getGlobalConf(RANK_SETTING.seasons)?.param2 ?? [], today, serverTime)
+    const season = latestSeason(setting('rankSeasons'), today, serverTime)
     const end = (withGrace ? season?.closing : season?.end) ?? 0
     return serverTime <= end ? end * 1000 : 0
   }

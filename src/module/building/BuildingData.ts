@@ -24,7 +24,7 @@ class BuildingWindowModel {
     const tables = {
       MainHouse: ConfigManager.getConfig('MainHouse') ?? {},
       Buff: ConfigManager.getConfig('Buff') ?? {},
-      Global: ConfigManager.getConfig('Global') ?? {},
+      Global: ConfigManager.getConfig('Global')!,
     }
     const mainHouseNo = buildData.getBuildMainHouseData()?.buildNo ?? 0
     return timeCut(tables, { mainHouseNo, hasLover: LoveData.hasLover })

@@ -4,8 +4,9 @@
  */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { AD_DRAW_PAUSE_SETTING, AD_POOL, IN_BUILDING, isBorrowed } from '../../../rules/card.ts'
+import { AD_POOL, IN_BUILDING, isBorrowed } from '../../../rules/card.ts'
 import { ask, hear } from '../../core/ask.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -14,7 +15,6 @@ import { SdkManager } from '../../core/SdkManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
-import { mainData } from '../main/mainData.ts'
 import { StampData } from '../stampalbum/StampData.ts'
 import { CardData } from './CardData.ts'
 import { CardState, type Draw } from './cardDefine.ts'
@@ -210,7 +210,7 @@ class CardController {
       CardData.advDrawRefresh = false
     }
     CardData.advDrawRefresh = true
-    TimerManager.scheduleOnce(endPause, this, mainData.getGlobalConf(AD_DRAW_PAUSE_SETTING)?.param2[0] ?? 0)
+    TimerManager.scheduleOnce(endPause, this, setting('limitedAdPause'))
     CardData.setFreeCount(CardData.getFreeCount() + 1)
     EventManager.sendEvent(EventType.updateFreeCount)
   }

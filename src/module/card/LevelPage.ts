@@ -1,7 +1,7 @@
 /** The page on which a card reads books. It shows beforehand what the server will make of them. */
-import { BOOKS_SETTING, booksWorth, starRow, withExp } from '../../../rules/card.ts'
+import { booksWorth, starRow, withExp } from '../../../rules/card.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { WinType } from '../../core/Define.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -58,7 +58,7 @@ export class LevelPage {
 
   /** With a first book in hand, so that one tap after the other trains the card. */
   prepare() {
-    const kinds = mainData.getGlobalConf(BOOKS_SETTING)?.param2 ?? []
+    const kinds = setting('trainingBooks')
     this.books = kinds.map(id => ({ id, held: BagData.getItemCountByItemNo(id), chosen: 0 }))
     const first = this.books.find(book => book.held > 0)
     if (first) first.chosen = 1

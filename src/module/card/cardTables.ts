@@ -1,7 +1,7 @@
 /** What the tables say about cards, their skills and sets. A missing row gives nothing; rows must not be changed. */
-import { CARD_LIMIT_SETTING, type CardTables, cardSkills } from '../../../rules/card.ts'
+import { type CardTables, cardSkills } from '../../../rules/card.ts'
 import type { CardRow, CardSkillRow, Tables } from '../../../tables/generated/Tables.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
 import { CardType } from './cardDefine.ts'
 
@@ -80,7 +80,7 @@ export function getTemplateCardList() {
 }
 
 export function getCardNumsLimit() {
-  return ConfigManager.getConfigByKey('Global', CARD_LIMIT_SETTING)?.param2[0] ?? 0
+  return setting('mostCards')
 }
 
 /** For a person on the map. The earlier a card stands in the table, the likelier it is. */

@@ -5,11 +5,11 @@ import { ChatType, cardShare, chatTypeOf, friendNotice, HOME_SHARE, type SharedC
 import { ask, hear } from '../../core/ask.ts'
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { toast } from '../common/toast.ts'
 import { loginData } from '../login/loginData.ts'
-import { mainData } from '../main/mainData.ts'
 import { ChatData } from './ChatData.ts'
 
 declare module '../../core/EventManager.ts' {
@@ -18,7 +18,6 @@ declare module '../../core/EventManager.ts' {
   }
 }
 
-const NOTICES = { ofMen: 112, ofOthers: 113 }
 const MAN = 1
 
 class ChatController {
@@ -94,7 +93,7 @@ class ChatController {
 
   /** Tells the world in one of the game's own sentences that the player looks for company. */
   sendAddFriendChat(sex: number) {
-    const ids = mainData.getGlobalConf(sex === MAN ? NOTICES.ofMen : NOTICES.ofOthers)?.param2 ?? []
+    const ids = setting(sex === MAN ? 'friendNoticesOfMen' : 'friendNoticesOfOthers')
     this.sendChannelChat(friendNotice(ids[Math.round(Math.random() * (ids.length - 1))]))
   }
 

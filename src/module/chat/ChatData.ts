@@ -1,6 +1,7 @@
 /** What is said in the player's world channel and with each friend, and whose lines are unread. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { ChatType, chatTypeOf, readCardShare, readProposal } from '../../../rules/chat.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
@@ -14,8 +15,6 @@ import { mainData } from '../main/mainData.ts'
 import { MAX_CACHE_COUNT } from './ChatDefine.ts'
 
 type Line = Proto.Chat.ChatData
-
-const SETTING = { coolDown: 20, worldLines: 21, characters: 22 }
 
 class ChatModel {
   /** -1 until the server has told it. */
@@ -146,15 +145,15 @@ class ChatModel {
   }
 
   getWorldChatTimeLimit() {
-    return settingOr(SETTING.coolDown, 6)
+    return setting('chatPause')
   }
 
   getMaxWorldMsgCount() {
-    return settingOr(SETTING.worldLines, 50)
+    return setting('chatMostLines')
   }
 
   getMaxInputLimit() {
-    return settingOr(SETTING.characters, 255)
+    return setting('chatMostCharacters')
   }
 }
 
@@ -162,6 +161,5 @@ class ChatModel {
 const isOpenProposal = ({ roleId, text }: Line) => LoveData.getInviteData(roleId)?.time === readProposal(text)
 
 const byTime = (a: Line, b: Line) => a.time - b.time
-const settingOr = (id: number, otherwise: number) => mainData.getGlobalConf(id)?.param2[0] ?? otherwise
 
 export const ChatData = new ChatModel()

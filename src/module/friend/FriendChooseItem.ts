@@ -1,6 +1,6 @@
 /** A friend to whom the player may propose, or who first gets presents. */
-import { LOVE_SETTING } from '../../../rules/love.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -29,7 +29,7 @@ export class FriendChooseItem extends BaseComp(UI_FriendChooseItem) {
   private refresh() {
     const friend = friendData.getFriendDataByID(this.roleId)
     if (!friend) return
-    const [needed] = mainData.getGlobalConf(LOVE_SETTING.intimacyToPropose)?.param2 ?? []
+    const needed = setting('proposalIntimacy')
     this.m_icon.url = mainData.getHeadIcon(friend.icon) ?? ''
     this.m_name.text = friend.nickName
     this.m_lv.text = friend.level

@@ -2,6 +2,7 @@
 import { LENDING_PLACES, MOST_BORROWED_CARDS } from '../../../rules/friend.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { once } from '../../core/singleTap.ts'
@@ -9,14 +10,11 @@ import { UIManager } from '../../core/UIManager.ts'
 import { UI_LendCardWin } from '../../ui/Friend/UI_LendCardWin.ts'
 import { CardData, sortByQuality } from '../card/CardData.ts'
 import { toast } from '../common/toast.ts'
-import { mainData } from '../main/mainData.ts'
 import { FriendMark } from './FriendDefine.ts'
 import { friendCtrl } from './friendCtrl.ts'
 import { friendData } from './friendData.ts'
 import type { friendCardItem, lendCardItem } from './lendingItems.ts'
 
-/** Rows of `Global`. */
-const REWARDS = { intimacy: 96, coins: 97 }
 const PLACES = Array.from({ length: LENDING_PLACES }, (_, pos) => pos)
 
 export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin> {
@@ -54,8 +52,7 @@ export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin>
   protected override doShown() {
     EventManager.regEvent(EventType.UpdateFriendCard, this.doRefresh, this)
     EventManager.regEvent(EventType.UpdateBorrowCard, this.doRefresh, this)
-    const reward = (row: number) => mainData.getGlobalConf(row)?.param2[0] ?? 0
-    const rules = CommonText.Friend.lendCardRule.format(reward(REWARDS.intimacy), reward(REWARDS.coins))
+    const rules = CommonText.Friend.lendCardRule.format(setting('intimacyPerLoan'), setting('coinsPerLoan'))
     this.contentPane.m_ruleTxt.text = rules
     this.showRules(false)
     if (!this.comesBack) this.contentPane.m_page.selectedPage = 'lend'

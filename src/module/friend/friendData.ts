@@ -1,24 +1,22 @@
 /** The player's circle: other players, the day's coins and likes, lent cards, and the red points of it all. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { friendLimits, LENDING_PLACES, ROBOT_ROLE_ID } from '../../../rules/friend.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { CardData } from '../card/CardData.ts'
 import { getTemplateCardList } from '../card/cardTables.ts'
-import { mainData } from '../main/mainData.ts'
 import { FriendMark, FriendTabIndex } from './FriendDefine.ts'
 
 type Friend = Proto.Friend.FriendData
 export type FriendChange = Pick<Friend, 'roleId'> & Partial<Friend>
 
-const SETTING = { candidatesCoolDown: 16, robotHead: 114 }
 /** With fewer cards nobody is urged to lend. */
 const CARDS_TO_SPARE = 10
 
-const limits = () => friendLimits(ConfigManager.getConfig('Global'))
+const limits = () => friendLimits(ConfigManager.getConfig('Global')!)
 
 class FriendModel {
   private readonly friends = new Map<number, Friend>()
@@ -154,7 +152,7 @@ class FriendModel {
 
   /** Seconds between two batches of candidates. */
   get changeCDLenght() {
-    return mainData.getGlobalConf(SETTING.candidatesCoolDown)?.param2[0] ?? 0
+    return setting('friendCandidatesPause')
   }
 
   resetInviteList(list: readonly Friend[]) {
@@ -182,7 +180,7 @@ class FriendModel {
   // The robot's village
 
   get RobotHeadIcon() {
-    return mainData.getGlobalConf(SETTING.robotHead)?.param1 ?? ''
+    return setting('robotHead')
   }
 
   getRobotIDs() {

@@ -1,5 +1,5 @@
 /** The player's fruit trees, and the way into their table. */
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
 import { buildData } from '../../map/build/buildData.ts'
@@ -11,15 +11,13 @@ declare module '../../core/UIManager.ts' {
   }
 }
 
-const DOUBLING_PRICE_SETTING = 76
-
 export const fruitTreeData = {
   /** By the number of grown trees. */
   getGoldTreeConf: rowOrTable('GoldTree', 0),
 
   /** The diamonds for collecting twice as much. */
   get doubleCostNum() {
-    return ConfigManager.getConfigByKey('Global', DOUBLING_PRICE_SETTING)?.param2[0] ?? 0
+    return setting('fruitTreeDoublingPrice')
   },
 
   /** The grown ones. */

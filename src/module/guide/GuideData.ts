@@ -1,5 +1,5 @@
 /** Where the player stands in the tutorial. `GuideAdviseData` has the lessons that come after it. */
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import type { Point } from '../../engine/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { MAXGUIDESTEP } from '../main/mainDefine.ts'
@@ -9,7 +9,6 @@ import { type Field, isSown } from './tutorialStep.ts'
 const FIRST_GUIDE_STEP = STEP.arrive
 const FRUIT_TREE_ROW = 20110067
 const FIELD_KIND = 10130001
-const FIELD_TILES_SETTING = 52
 
 export const GuideData = {
   /** The step that is shown. It may fall back: whoever closes a window is led to it again. */
@@ -82,7 +81,7 @@ export const GuideData = {
 }
 
 function fieldTile(which: 1 | 2): Point {
-  const tiles = ConfigManager.getConfigByKey('Global', FIELD_TILES_SETTING)?.param2 ?? []
+  const tiles = setting('firstFieldTiles')
   return { x: tiles[2 * which - 2], y: tiles[2 * which - 1] }
 }
 

@@ -1,7 +1,7 @@
 /** The player's room: its pieces, plans, store and visitors; and the pieces of a room that is visited. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { hasKind, isUnlocked, pointsAnHour, ROOM_SETTING } from '../../../rules/houseDress.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { hasKind, isUnlocked, pointsAnHour } from '../../../rules/houseDress.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
 import { buildData } from '../../map/build/buildData.ts'
@@ -78,7 +78,7 @@ class HouseDressModel {
 
   /** Of the main house. */
   get openingLevel() {
-    return setting(ROOM_SETTING.openingLevel)[0] ?? Infinity
+    return setting('roomOpeningLevel')
   }
 
   isOpen() {
@@ -210,13 +210,13 @@ class HouseDressModel {
   }
 
   canRefresh() {
-    return this.refreshCount < (setting(ROOM_SETTING.mostRefreshes)[0] ?? 0)
+    return this.refreshCount < setting('roomMostRefreshes')
   }
 
   /** Nothing when there is none left. */
   getRefreshConsume() {
-    const itemNum = setting(ROOM_SETTING.refreshPrices)[this.refreshCount]
-    return itemNum === undefined ? undefined : { itemNo: setting(ROOM_SETTING.refreshItem)[0], itemNum }
+    const itemNum = setting('roomRefreshPrices')[this.refreshCount]
+    return itemNum === undefined ? undefined : { itemNo: setting('roomRefreshItem'), itemNum }
   }
 
   // ---- visitors ----------------------------------------------------------------------------------
@@ -240,8 +240,6 @@ class HouseDressModel {
     return [...rows, { isLimit: true }, ...seen.map(data => ({ data, isNew: false })), { isEnd: true }]
   }
 }
-
-const setting = (id: number): readonly number[] => ConfigManager.getConfigByKey('Global', id)?.param2 ?? []
 
 const pieces = () => Object.values(ConfigManager.getConfig('MainHouseDecoration') ?? {})
 

@@ -1,6 +1,5 @@
 /** Whom the player loves, whom he has asked, and who has asked him. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { LOVE_SETTING } from '../../../rules/love.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { LoveInviteType, SexType } from './LoveDefine.ts'
 
@@ -15,8 +14,8 @@ class LoveModel {
   marryTime = 0
   /** The friend who has yet to answer the player's proposal, or 0. */
   inviteId = 0
-  /** By the kind of proposal, the row of `Global` with its item. */
-  readonly inviteTy2Global = new Map([[LoveInviteType.normal, LOVE_SETTING.rose]])
+  /** By the kind of proposal, the setting with its item. */
+  readonly inviteTy2Global = new Map([[LoveInviteType.normal, 'proposalCost' as const]])
   /** When the player may propose again after a parting. */
   restsUntil = 0
   private readonly invitations = new Map<number, Invitation>()

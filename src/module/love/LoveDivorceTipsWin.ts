@@ -1,6 +1,6 @@
 /** Asks once more before two people part. */
-import { LOVE_SETTING } from '../../../rules/love.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { UI_LoveDivorceTipsWin } from '../../ui/Love/UI_LoveDivorceTipsWin.ts'
 import { takeCallback } from '../common/takeCallback.ts'
@@ -34,7 +34,7 @@ export class LoveDivorceTipsWin extends BaseWindow<WinType.LoveDivorceTipsWin, U
     this.isSure = false
     const { m_tips, m_desc } = this.contentPane.m_desc
     const { nickName: name = '', intimacy = 0 } = friendData.getFriendDataByID(LoveData.loverId) ?? {}
-    const [price] = mainData.getGlobalConf(LOVE_SETTING.intimacyOfDivorce)?.param2 ?? []
+    const price = setting('divorceIntimacy')
     m_tips.setValues({ name })
     m_desc.text = mainData.getStringCfg(LOSSES[this.params.type]).format(Math.min(price, intimacy))
   }

@@ -1,7 +1,6 @@
 /** The two ways to part: at a price, or for free from somebody who has gone. */
-
-import { LOVE_SETTING } from '../../../rules/love.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { WinType } from '../../core/Define.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -35,7 +34,7 @@ export class LoveDivorceWin extends BaseWindow<WinType.LoveDivorceWin, UI_LoveDi
   }
 
   protected override doShown() {
-    const [itemNo, count] = mainData.getGlobalConf(LOVE_SETTING.divorcePrice)?.param2 ?? []
+    const [itemNo, count] = setting('divorcePrice')
     this.contentPane.m_cost.icon = mainData.getItemSmallIcon(itemNo)
     this.contentPane.m_cost.title = formatNumber(count, true, false)
   }

@@ -1,5 +1,6 @@
 /** A friend has proposed: yes or no. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
@@ -41,7 +42,8 @@ export class LoveInviteReceiveWin extends BaseWindow<WinType.LoveInviteReceiveWi
     const inviter = friendData.getFriendDataByID(this.inviterId)
     if (!invitation || !inviter || LoveData.hasLover) return this.hide(true)
     const { m_me, m_lover, m_icon, m_tips } = this.contentPane
-    const [itemNo] = mainData.getGlobalConf(LoveData.inviteTy2Global.get(invitation.type) ?? 0)?.param2 ?? []
+    const cost = LoveData.inviteTy2Global.get(invitation.type)
+    const [itemNo] = cost ? setting(cost) : []
     showMe(m_me)
     showOther(m_lover, this.inviterId)
     m_icon.url = mainData.getItemIcon(itemNo) ?? ''

@@ -1,6 +1,7 @@
 /** Proposes to a friend. What goes with it can be bought on the way. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
@@ -73,8 +74,8 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
 type Option = ReturnType<typeof optionsNow>[number]
 
 function optionsNow() {
-  return [...LoveData.inviteTy2Global].map(([type, row]) => {
-    const [itemNo, needed, rechargeId] = mainData.getGlobalConf(row)?.param2 ?? []
+  return [...LoveData.inviteTy2Global].map(([type, cost]) => {
+    const [itemNo, needed, rechargeId] = setting(cost)
     return { type, itemNo, needed, rechargeId, held: mainData.getMyItemCount(itemNo) }
   })
 }

@@ -1,8 +1,8 @@
 /** The player's letters, as the server last told them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { MailState } from '../../../rules/mail.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
-import { mainData } from '../main/mainData.ts'
 import { MailBtnState } from './MailDefine.ts'
 
 type Letter = Proto.Mail.mailData
@@ -42,7 +42,7 @@ class Letters {
   }
 
   secondsLeft({ time }: Letter) {
-    return time + mainData.getGlobalConf(78)!.param2[0] - TimeManager.serverTime
+    return time + setting('mailLifetime') - TimeManager.serverTime
   }
 
   hasOpenRewards({ itemList, mailState }: Letter) {

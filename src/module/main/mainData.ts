@@ -5,7 +5,7 @@ import { missingGoodsPrice, type Need } from '../../../rules/items.ts'
 import { speedUpPrice } from '../../../rules/speedUp.ts'
 import { unmetLimit } from '../../../rules/unlocking.ts'
 import type { RowOf, Tables } from '../../../tables/generated/Tables.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { Log } from '../../core/Log.ts'
@@ -38,8 +38,6 @@ interface AutoOpenEntry {
   sort: WinAutoIndex
 }
 
-/** The `Global` row with the main-house level from which missing goods may be paid with diamonds. */
-const DIAMOND_BUY_SETTING = 90
 /** Among an item's effects. */
 const SPEED_UP_EFFECT = 1
 
@@ -109,7 +107,7 @@ class PlayerModel {
   }
 
   canUseDiamondBuy() {
-    return buildData.getBuildMainHouseLv() >= (this.getGlobalConf(DIAMOND_BUY_SETTING)?.param2[0] ?? Infinity)
+    return buildData.getBuildMainHouseLv() >= setting('missingGoodsLevel')
   }
 
   isFuncUnlock(id: FuncEnum) {

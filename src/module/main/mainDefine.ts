@@ -1,10 +1,12 @@
 /** The enumerations and constants that nearly every feature shares. Those that the server needs too lie in `rules/`. */
+import { SETTINGS } from '../../../tables/generated/Settings.ts'
+
 export { AdType } from '../../../rules/AdType.ts'
 export * from '../../../rules/items.ts'
 export { FuncEnum } from '../../../rules/unlocking.ts'
 
 /** The `Global` row that names the gift code of the community group. */
-export const QQ_EXCHANGE_GLOBAL_CODE = 84
+export const QQ_EXCHANGE_GLOBAL_CODE = SETTINGS.communityGift.id
 
 /** The last step of the step tutorial. */
 export const MAXGUIDESTEP = 10043

@@ -5,6 +5,7 @@ import { MallPay } from '../../../rules/mall.ts'
 import { Purchases } from '../../../rules/Purchases.ts'
 import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
@@ -16,7 +17,6 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { toast } from '../common/toast.ts'
 import { gmCtrl } from '../gm/gmCtrl.ts'
-import { mainData } from '../main/mainData.ts'
 import { MonthlyCardCtrl } from '../monthlyCard/MonthlyCardCtrl.ts'
 import { PurchaseLimitsData } from '../purchaseLimits/PurchaseLimitsData.ts'
 import { realnameCtrl } from '../realName/realnameCtrl.ts'
@@ -34,7 +34,6 @@ declare module '../../core/EventManager.ts' {
 
 type Answer = (ok: boolean) => void
 
-const COOL_DOWN_SETTING = 66
 const LAST_COOLING_GOOD = 3
 
 class MallController {
@@ -150,7 +149,7 @@ class MallController {
 
   private recvMallBuy({ id, num }: Proto.Mall.G2C_MallBuy) {
     if (id <= LAST_COOLING_GOOD) mallData.refreshId = id
-    const [coolDown] = mainData.getGlobalConf(COOL_DOWN_SETTING)?.param2 ?? [0]
+    const coolDown = setting('limitedAdPause')
     TimerManager.scheduleOnce(this.endCoolDown, this, coolDown)
     mallData.updateBuyedMap(id, num)
     EventManager.sendEvent(EventType.MallBuyResult, { id, num })

@@ -3,16 +3,14 @@ import type { Proto } from '../../../proto/generated/Proto.ts'
 import { nextCardGift } from '../../../rules/cardGift.ts'
 import { Purchases } from '../../../rules/Purchases.ts'
 import type { MallRow, RowOf, Tables } from '../../../tables/generated/Tables.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
-import { mainData } from '../main/mainData.ts'
 import { type CardGiftType, type Layer, RechargeId } from './mallDefine.ts'
 
 type WeekInfo = Proto.Recharge.WeekInfo
 type MallItem = Proto.Mall.MallItem
 
-const FREE_GOODS_SETTING = 115
 const NOT_BOUGHT = -1
 const NOT_DRAWN = 0
 
@@ -155,7 +153,7 @@ class MallModel {
   }
 
   private get freeGoods() {
-    return mainData.getGlobalConf(FREE_GOODS_SETTING)?.param2 ?? []
+    return setting('freeGoods')
   }
 }
 

@@ -2,6 +2,7 @@
 import { isPlainText, LONGEST_NAME, typedLength } from '../../../rules/profile.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { SensitveWord } from '../../core/SensitveWord.ts'
 import { singleTap } from '../../core/singleTap.ts'
@@ -14,7 +15,7 @@ import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID } from '../main/mainDefine.ts'
 import { OptionsData } from './OptionsData.ts'
 
-const price = () => mainData.getGlobalConf(15)!.param2[0]
+const price = () => setting('renamingPrice')
 const isFree = () => mainData.playerInfo.changeCount.value === 0
 
 export class NameEditionWin extends BaseWindow<WinType.NameEdition, UI_NameEdtionWin> {

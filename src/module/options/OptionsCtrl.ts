@@ -3,6 +3,7 @@ import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ask } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
@@ -105,7 +106,7 @@ class OptionsController {
     this.hasChecked = true
     const { game } = LocalData
     const now = TimeManager.serverTime
-    const pause = DAY * (mainData.getGlobalConf(75)?.param2[0] ?? 0)
+    const pause = DAY * setting('notificationReminderDays')
     const isFirstTime = game.lastShowNotifyTime === 0
     if (!isFirstTime && (SdkManager.getNotificationIsOpen() || now - game.lastShowNotifyTime <= pause)) return
     game.lastShowNotifyTime = now

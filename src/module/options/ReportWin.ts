@@ -1,6 +1,7 @@
 /** Reports another player for one of the reasons in the table. Whoever runs the server reads it among the complaints. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UI_ReportWin } from '../../ui/Options/UI_ReportWin.ts'
@@ -8,7 +9,6 @@ import type { UI_reportSelectBtn } from '../../ui/Options/UI_reportSelectBtn.ts'
 import { toast } from '../common/toast.ts'
 import { complaintCtrl } from '../complaint/complaintCtrl.ts'
 import { loginData } from '../login/loginData.ts'
-import { mainData } from '../main/mainData.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
@@ -16,7 +16,6 @@ declare module '../../core/UIManager.ts' {
   }
 }
 
-const REASONS = 108
 /** Until then the window keeps the second touch of a double tap from the card below. */
 const SECONDS_TO_CLOSE = 0.5
 
@@ -31,7 +30,7 @@ export class ReportWin extends BaseWindow<WinType.ReportWin, UI_ReportWin> {
     const view = UI_ReportWin.create()
     this.contentPane = view
     this.addBlackBg()
-    this.reasons = mainData.getGlobalConf(REASONS)?.param1.split('&') ?? []
+    this.reasons = setting('reportReasons').split('&')
     view.m_reasonList.renderItem = (index, button: UI_reportSelectBtn) => {
       button.m_reasonTxt.text = this.reasons[index]
     }

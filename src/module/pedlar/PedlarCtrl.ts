@@ -1,9 +1,9 @@
 /** Sends the player's choices about pedlars and energy, follows the server's pushes, and tells the windows. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { PEDLAR_SETTING } from '../../../rules/pedlar.ts'
 import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -55,7 +55,7 @@ class PedlarController {
   calArriveTime(id: number, offset = 0) {
     const now = TimeManager.serverTime
     if ((PedlarData.getPedlarArriveCdData(id)?.time ?? 0) > now) return
-    const walk = mainData.getGlobalConf(PEDLAR_SETTING.walkingTime)?.param2[0] ?? 0
+    const walk = setting('pedlarWalkingTime')
     PedlarData.updatePedlarArriveCdData(id, now + walk + offset)
   }
 

@@ -130,7 +130,7 @@ class PedlarModel {
   /** What he pays now and what a rise costs, by the rule that the server pays by. */
   getDealTerms(id: number) {
     const booth = this.getCurPedlarBuildData()
-    return dealTerms(ConfigManager.getConfig('Global') ?? {}, this.getPedlarData(id) ?? { gold: 0, goldUp: 0 }, {
+    return dealTerms(ConfigManager.getConfig('Global')!, this.getPedlarData(id) ?? { gold: 0, goldUp: 0 }, {
       card: (booth && cardBonusIn(booth.buildId)) || undefined,
       villageRows: ownStanding().rows,
     })

@@ -1,7 +1,7 @@
 /** More energy for price rises: free or for an advertisement, and for an item or vouchers. */
-import { PEDLAR_SETTING } from '../../../rules/pedlar.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
@@ -18,8 +18,6 @@ import { PedlarEventStatus } from './PedlarDefine.ts'
 import { getConsumeDiamondMaxTimes } from './pedlarTables.ts'
 import { showEnergy } from './showEnergy.ts'
 
-const setting = (id: number) => mainData.getGlobalConf(id)?.param2[0] ?? 0
-
 export class PedlarEnergyWin extends BaseWindow<WinType.PedlarEnergyWin, UI_PedlarEnergyWin> {
   protected override doInitRes() {
     this.initRes(UI_PedlarEnergyWin.URL)
@@ -33,7 +31,7 @@ export class PedlarEnergyWin extends BaseWindow<WinType.PedlarEnergyWin, UI_Pedl
     view.m_btnAd.onTap = singleTap(this, () => this.watchAd())
     view.m_btnItem.onTap = singleTap(this, () => this.refill(() => PedlarCtrl.requestPedlarRecover(false)))
     view.m_btnDiamond.onTap = singleTap(this, () => this.payDiamonds())
-    view.m_btnItem.m_loaderIcon.url = mainData.getItemIcon(setting(PEDLAR_SETTING.refillItem)) ?? ''
+    view.m_btnItem.m_loaderIcon.url = mainData.getItemIcon(setting('pedlarRefillItem')) ?? ''
     view.m_btnDiamond.m_loaderIcon.url = mainData.getItemSmallIcon(DIAMOND_ITEM_ID)
   }
 
@@ -45,7 +43,7 @@ export class PedlarEnergyWin extends BaseWindow<WinType.PedlarEnergyWin, UI_Pedl
 
   protected override doRefresh() {
     const view = this.contentPane
-    view.m_txtRecovy.setValues({ count: setting(PEDLAR_SETTING.refillEnergy) })
+    view.m_txtRecovy.setValues({ count: setting('pedlarRefillEnergy') })
     showEnergy(view.m_sliderEnergy)
     const { freeRecoverTimes } = PedlarData
     view.m_ctrlLeftBtn.selectedPage = freeRecoverTimes === 0 ? 'free' : 'ad'
@@ -57,7 +55,7 @@ export class PedlarEnergyWin extends BaseWindow<WinType.PedlarEnergyWin, UI_Pedl
 
   private showPayment() {
     const view = this.contentPane
-    const buns = mainData.getMyItemCount(setting(PEDLAR_SETTING.refillItem))
+    const buns = mainData.getMyItemCount(setting('pedlarRefillItem'))
     const most = getConsumeDiamondMaxTimes()
     view.m_ctrlRightBtn.selectedPage = buns > 0 ? 'item' : 'Diamond'
     view.m_btnItem.m_title2.text = `${buns}/1`
@@ -91,7 +89,7 @@ export class PedlarEnergyWin extends BaseWindow<WinType.PedlarEnergyWin, UI_Pedl
     // Whatever way is taken, and wherever the window is opened again: one refill at a time.
     const run = () => once('pedlar energy', send) && this.isShowing && this.hide()
     if (PedlarData.isEnergyFull) toast(CommonText.Pedlar.tips1)
-    else if (PedlarData.energy + setting(PEDLAR_SETTING.refillEnergy) <= cap) run()
+    else if (PedlarData.energy + setting('pedlarRefillEnergy') <= cap) run()
     else {
       const { title } = CommonText.Option
       UIManager.openWin(WinType.NotifyWin, { title, content: CommonText.Pedlar.tips2, sure: run, cancle: () => {} })

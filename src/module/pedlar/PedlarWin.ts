@@ -1,8 +1,8 @@
 /** The deal with one pedlar: what he wants and pays, a price rise for energy, and the way to send him off. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { PEDLAR_SETTING } from '../../../rules/pedlar.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
@@ -141,7 +141,7 @@ export class PedlarWin extends BaseWindow<WinType.Pedelar, UI_PedlarWin> {
   /** The button names the usual cost; the text beside it what a rise takes with the card's help. */
   private showCost() {
     const { m_btnGoldUp, m_btnAD } = this.contentPane
-    const usual = mainData.getGlobalConf(PEDLAR_SETTING.riseEnergy)?.param2[0] ?? 0
+    const usual = setting('pedlarRiseEnergy')
     m_btnGoldUp.m_txtCount.text = `-${usual}`
     m_btnGoldUp.m_txtCount.color = PedlarData.energy < usual ? RED : WHITE
     m_btnAD.grayed = PedlarData.isEnergyFull
@@ -256,7 +256,7 @@ export class PedlarWin extends BaseWindow<WinType.Pedelar, UI_PedlarWin> {
   }
 
   private explainEnergy(tip: CommonItemDesc) {
-    const seconds = mainData.getGlobalConf(PEDLAR_SETTING.secondsPerEnergy)?.param2[0] ?? 0
+    const seconds = setting('pedlarSecondsPerEnergy')
     const { count, total } = SdkManager.getAdCount(AdType.PedelarEnergy)
     tip.m_ctrlType.selectedIndex = WORDS_ONLY
     tip.m_txtName.text = ''

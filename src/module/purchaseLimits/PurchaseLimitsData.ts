@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { ladderOf, nextPack } from '../../../rules/ladder.ts'
 import type { RechargeRow } from '../../../tables/generated/Tables.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
@@ -15,7 +15,6 @@ export interface LadderOffer {
   isDone: boolean
 }
 
-const OPENING_SETTING = 83
 const DAY = 86400
 
 class PurchaseLimitsModel {
@@ -66,7 +65,7 @@ class PurchaseLimitsModel {
   }
 
   checkOpen() {
-    const [days] = ConfigManager.getConfigByKey('Global', OPENING_SETTING)?.param2 ?? [0]
+    const days = setting('packsOpeningDay')
     const isOpen = TimeManager.serverTime - TimeManager.openTime >= days * DAY
     return isOpen && this.getPurchaseLimitsDatas(false).length > 0
   }

@@ -1,8 +1,7 @@
 /** The player's storehouse: the goods that buildings produce, and the room for them. Only `mainCtrl` writes it. */
-
 import { storehouseShares } from '../../../rules/card.ts'
 import { storehouseCapacity } from '../../../rules/items.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
@@ -14,8 +13,6 @@ import { playerInfo } from '../main/playerInfo.ts'
 import { RechargeId } from '../mall/mallDefine.ts'
 import { MonthlyCardData } from '../monthlyCard/MonthlyCardData.ts'
 import { TabType } from './StorehouseDefine.ts'
-
-const TEMP_EXTENSION_SETTING = 55
 
 /** The room that the large monthly card and the skills of cards add. The server counts it into `bank`. */
 export interface SpecialCapcity {
@@ -37,7 +34,7 @@ class Storehouse extends ItemContainer {
 
   getCapcity() {
     const { bank, tmpBank } = playerInfo
-    return storehouseCapacity(ConfigManager.getConfig('Global') ?? {}, { bank: bank.value, tmpBank: tmpBank.value })
+    return storehouseCapacity(ConfigManager.getConfig('Global')!, { bank: bank.value, tmpBank: tmpBank.value })
   }
 
   getBaseCapcity() {
@@ -55,8 +52,8 @@ class Storehouse extends ItemContainer {
 
   /** What an advertisement adds, and for how long. */
   getTempExtension() {
-    const setting = ConfigManager.getConfigByKey('Global', TEMP_EXTENSION_SETTING)?.param2
-    return setting && { seconds: setting[0], cells: setting[1] }
+    const [seconds, cells] = setting('storehouseAdExtension')
+    return { seconds, cells }
   }
 
   /** The cells of the temporary extension, while it lasts. */

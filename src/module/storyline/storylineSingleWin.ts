@@ -1,6 +1,7 @@
 /** A villager tells something, perhaps asks a question, and gives something at the end. */
 import type { EventTalkingRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { endSeries, singleTap } from '../../core/singleTap.ts'
@@ -9,12 +10,9 @@ import { Utils } from '../../core/Utils.ts'
 import { peopleData } from '../../map/people/peopleData.ts'
 import { UI_StorylineSingleWin } from '../../ui/Storyline/UI_StorylineSingleWin.ts'
 import { getCardConf } from '../card/cardTables.ts'
-import { mainData } from '../main/mainData.ts'
 import { storylineCtrl } from './storylineCtrl.ts'
 import { storylineData } from './storylineData.ts'
 import { EventTalkType, EventTriggerType } from './storylineDefine.ts'
-
-const AD_TIMES_SETTING = 50
 
 export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, UI_StorylineSingleWin> {
   private line?: EventTalkingRow
@@ -28,7 +26,7 @@ export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, U
     this.contentPane = view
     this.addBlackBg()
     this.enableBlankClose = false
-    view.m_btnAds.m_title.setValues({ multi: mainData.getGlobalConf(AD_TIMES_SETTING)?.param2[0] ?? 1 })
+    view.m_btnAds.m_title.setValues({ multi: setting('talkAdMultiplier') })
     // Whoever asks what it is doesn't take it yet.
     view.m_reward.onTap = event => event.stopPropagation()
     const take = singleTap(this, () => this.takeReward())

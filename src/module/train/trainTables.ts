@@ -1,9 +1,7 @@
 /** What the tables say about trains. A missing row gives a neutral value. */
-import { TRAIN_SETTING } from '../../../rules/train.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
-import { mainData } from '../main/mainData.ts'
 import { TRAIN_COUNT } from './TrainDefine.ts'
 
 export const getTrainDestinationCfg = rowOrTable('TrainDestination')
@@ -29,12 +27,11 @@ export function getATrainTripTime(destination: number) {
 }
 
 /** The main-house levels at which the trains come free, by train id − 1. */
-export const getUnlockItemLvList = () => byTrain(TRAIN_SETTING.freeAt)
-export const getUnlockItemDiamondList = () => byTrain(TRAIN_SETTING.prices)
-export const getRefreshConsume = () => mainData.getGlobalConf(TRAIN_SETTING.refreshPrice)?.param2[0] ?? 0
+export const getUnlockItemLvList = () => byTrain(setting('trainsFreeAt'))
+export const getUnlockItemDiamondList = () => byTrain(setting('trainPrices'))
+export const getRefreshConsume = () => setting('trainRefreshPrice')
 
 /** The settings begin with the second train. */
-function byTrain(settingId: number) {
-  const values = mainData.getGlobalConf(settingId)?.param2 ?? []
+function byTrain(values: readonly number[]) {
   return Array.from({ length: TRAIN_COUNT }, (_, index) => values[index - 1] ?? 0)
 }

@@ -16,10 +16,7 @@ export const getTruckRandomEventCfg = rowOrTable('RandomEvent')
 export const getTruckCfg = (lv: number) => truckRow(ConfigManager.getConfig('Truck') ?? {}, lv) ?? null
 
 /** Position n - 1 holds the price of truck n. */
-export function getTruckUnlockConsume() {
-  const settings = ConfigManager.getConfig('Global')
-  return settings ? truckPrices(settings) : [0]
-}
+export const getTruckUnlockConsume = () => truckPrices(ConfigManager.getConfig('Global')!)
 
 export const getTruckCount = () => getTruckUnlockConsume().length
 

@@ -1,12 +1,11 @@
 /** Land: as many prices as steps, and a way to every area from those that are free at the start. */
 import type { Tables } from '../../generated/Tables.ts'
+import { settingOf } from '../../settingOf.ts'
 import { range } from '../../table.ts'
 import { all, type Rule } from './rule.ts'
 
-const FREE_AREAS = 25
-
 function reachable({ InitArea, Global }: Tables): Set<number> {
-  const reached = new Set<number>(Global[FREE_AREAS].param2)
+  const reached = new Set<number>(settingOf(Global, 'startAreas'))
   for (let before = 0; before < reached.size; ) {
     before = reached.size
     for (const area of all(InitArea)) {

@@ -1,5 +1,6 @@
 /** Offers: prices that stand in two tables, ladders, subscriptions, the season pass, the shop. */
 import type { AccelerateRow, ItemRow } from '../../generated/Tables.ts'
+import { settingOf } from '../../settingOf.ts'
 import { all, each, type Rule } from './rule.ts'
 
 const same = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
@@ -86,9 +87,8 @@ const shelves = each(['Mall', 'location'], 'seven-day gifts stand on the second 
   return (shelf === 2) === (goods.type === SEVEN_DAY_GIFT)
 })
 
-const FREE_ONCE = 115
 const free: Rule = ({ Mall, Global }, report) => {
-  for (const id of Global[FREE_ONCE].param2) {
+  for (const id of settingOf(Global, 'freeGoods')) {
     const isLimited = Mall[id].type === FOR_ADVERTISEMENT && Mall[id].limit > 0
     if (!isLimited) report(['Mall', id, 'type'], 'what is free once must be paid by advertisement, with a limit')
   }

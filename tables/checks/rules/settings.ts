@@ -1,36 +1,35 @@
-/** Settings that hold ids of other tables. */
+/** Settings: what kind of values they hold, and the ids of other tables among these. */
+import { SETTINGS } from '../../generated/Settings.ts'
 import type { TableName } from '../../generated/Tables.ts'
+import type { SettingName } from '../../settingOf.ts'
 import type { Rule } from './rule.ts'
 
 /** "places" says which of the numbers are ids; all of them without it. */
-const SETTINGS: [id: number, table: TableName, places?: number[]][] = [
-  [25, 'InitArea'],
-  [33, 'BuildingDesc'],
-  [34, 'BuildingDesc'],
-  [35, 'Record'],
-  [37, 'Item'],
-  [38, 'CardRolls'],
-  [42, 'Item', [0]],
-  [60, 'Item', [0, 3]],
-  [61, 'Item', [1, 3, 5, 7, 9, 11]],
-  [61, 'TrainTemplate', [0]],
-  [63, 'Card'],
-  [84, 'RedeemCode'],
-  [85, 'BuildingDesc'],
-  [92, 'Item'],
-  [95, 'Item'],
-  [100, 'Item'],
-  [103, 'Item', [0]],
-  [104, 'Item', [0]],
-  [107, 'Buff'],
-  [111, 'Item', [0]],
-  [112, 'String'],
-  [113, 'String'],
-  [115, 'Mall'],
+const LINKS: [name: SettingName, table: TableName, places?: number[]][] = [
+  ['startAreas', 'InitArea'],
+  ['pedlarBoothKind', 'BuildingDesc'],
+  ['firstAchievements', 'Record'],
+  ['trainingBooks', 'Item'],
+  ['featuredPools', 'CardRolls'],
+  ['guidedTruckOrder', 'Item', [0, 3]],
+  ['guidedTrainOrder', 'Item', [1, 3, 5, 7, 9, 11]],
+  ['guidedTrainOrder', 'TrainTemplate', [0]],
+  ['firstDrawnCard', 'Card'],
+  ['communityGift', 'RedeemCode'],
+  ['pedlarRefillItem', 'Item'],
+  ['friendPresents', 'Item'],
+  ['roomRefreshItem', 'Item'],
+  ['proposalCost', 'Item', [0]],
+  ['divorcePrice', 'Item', [0]],
+  ['loversBuff', 'Buff'],
+  ['friendNoticesOfMen', 'String'],
+  ['friendNoticesOfOthers', 'String'],
+  ['freeGoods', 'Mall'],
 ]
 
 const links: Rule = (tables, report) => {
-  for (const [id, name, places] of SETTINGS) {
+  for (const [setting, name, places] of LINKS) {
+    const { id } = SETTINGS[setting]
     const table = tables[name]
     const values = tables.Global[id].param2
     const ids = places ? places.map(place => values[place]) : values
@@ -38,4 +37,10 @@ const links: Rule = (tables, report) => {
   }
 }
 
-export const settingRules = [links]
+const single: Rule = ({ Global }, report) => {
+  for (const { id, holds } of Object.values(SETTINGS)) {
+    if (holds === 'number' && Global[id].param2.length !== 1) report(['Global', id, 'param2'], 'must be one number')
+  }
+}
+
+export const settingRules = [links, single]

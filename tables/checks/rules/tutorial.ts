@@ -1,10 +1,9 @@
 /** The first minutes: two fields and four rounds of rice, at once and affordable. */
+import { settingOf } from '../../settingOf.ts'
 import { all, type Rule } from './rule.ts'
 
 const FARMLAND = 10130001
 const RICE = 10200001
-/** Setting with the two corners of the land where the first fields go. */
-const FIRST_FIELDS = 52
 
 const firstField: Rule = ({ Building, BuildingDesc, Global }, report) => {
   const field = BuildingDesc[FARMLAND]
@@ -14,7 +13,7 @@ const firstField: Rule = ({ Building, BuildingDesc, Global }, report) => {
     .sort((a, b) => a.priority - b.priority)
   if (first?.id !== FARMLAND) report(['BuildingDesc', FARMLAND, 'priority'], 'must be the first field of the catalogue')
 
-  const [, top, , bottom] = Global[FIRST_FIELDS].param2
+  const [, top, , bottom] = settingOf(Global, 'firstFieldTiles')
   if (field.length > bottom - top) report(['BuildingDesc', FARMLAND, 'length'], 'two fields must fit behind each other')
 }
 

@@ -1,12 +1,11 @@
 /** The most that a request may bring and, as negative amounts, the least that it costs. Any other brings nothing. */
-
 import { AchievementState } from '../../../rules/achievement.ts'
 import { BuildType, priceOf } from '../../../rules/building.ts'
 import { TREE_DRAW } from '../../../rules/goldTree.ts'
 import { DIAMOND_ITEM_ID, EXP_ITEM_ID, GOLD_ITEM_ID, ItemPackType, missingGoodsPrice } from '../../../rules/items.ts'
-import { LOVE_SETTING, LoveDivorceType } from '../../../rules/love.ts'
+import { LoveDivorceType } from '../../../rules/love.ts'
 import { mallAmount } from '../../../rules/mall.ts'
-import { dealTerms, PEDLAR_SETTING } from '../../../rules/pedlar.ts'
+import { dealTerms } from '../../../rules/pedlar.ts'
 import { jobCost } from '../../../rules/production.ts'
 import { UseType } from '../../../rules/speedUp.ts'
 import { TaskState } from '../../../rules/task.ts'
@@ -44,9 +43,8 @@ import { findOrder } from '../../../server/features/truck/destinations.ts'
 import type { Turn } from '../../../server/game/Handlers.ts'
 import type { Items } from '../../../server/game/Inventory.ts'
 import { itemsOf } from '../../../server/game/items.ts'
-import { setting } from '../../../tables/data/settings.ts'
 import type { Amount } from '../../../tables/table.ts'
-import { tables } from '../../../tables/tables.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { Name, RequestNamed } from './Move.ts'
 
 /** Counted like items: own cards with those that wait, and buildings on the map and in the store. */
@@ -119,12 +117,14 @@ export const TERMS: Terms = {
   GameVisitDraw: (_, { awardId }) => tables.Interactivegifts[awardId].reward,
   GoldTreeClick(turn, { count }) {
     const trees = buildingsOf(turn).filter(building => rowOf(building).type === BuildType.FruitTree)
-    return [coins(Math.max(0, Math.min(count, setting(77)[0])) * tables.GoldTree[trees.length].manual)]
+    return [coins(Math.max(0, Math.min(count, setting('fruitTreeMostTaps'))) * tables.GoldTree[trees.length].manual)]
   },
   GoldTreeDraw(turn, { type }) {
     const total = incomeAt(treesOf(turn).income, turn.now)
     const fruit = { id: FRUIT, num: -total }
-    return type === TREE_DRAW.doubled ? [fruit, coins(2 * total), diamonds(-setting(76)[0])] : [fruit, coins(total)]
+    return type === TREE_DRAW.doubled
+      ? [fruit, coins(2 * total), diamonds(-setting('fruitTreeDoublingPrice'))]
+      : [fruit, coins(total)]
   },
 
   DectBuy(_, { id }) {
@@ -133,7 +133,7 @@ export const TERMS: Terms = {
   },
   DectRefresh(turn) {
     const { day, refreshes } = houseOf(turn).shop
-    return [diamonds(-setting(99)[day === turn.today.number ? refreshes : 0])]
+    return [diamonds(-setting('roomRefreshPrices')[day === turn.today.number ? refreshes : 0])]
   },
   DectShopBuy(_, { id }) {
     const { item, num, price } = tables.DecorationShop[id]
@@ -225,14 +225,14 @@ export const TERMS: Terms = {
 
   PedlarDeal(turn, { id }) {
     const pedlar = boothOf(turn).pedlarList.find(each => each.id === id)!
-    const [kind] = setting(PEDLAR_SETTING.boothKind)
+    const kind = setting('pedlarBoothKind')
     const card = cardInBuilding(turn, buildingsOfKind(turn, kind)[0]?.buildId ?? 0)
     const help = { card: cardBonus(turn, card, { kind }), villageRows: buildingsOf(turn).map(rowOf) }
     const { price, bonus } = dealTerms(tables.Global, pedlar, help)
     return [...times(-1, amounts(pedlar.itemList)), coins(price + bonus), exp(pedlar.exp)]
   },
 
-  LoveDivorce: (_, { type }) => [diamonds(type === LoveDivorceType.miss ? 0 : -setting(LOVE_SETTING.divorcePrice)[1])],
+  LoveDivorce: (_, { type }) => [diamonds(type === LoveDivorceType.miss ? 0 : -setting('divorcePrice')[1])],
 
   GetCoinFriend: (turn, { roleId }) => waitingCoins(turn, id => id === roleId),
   GiveCoinAllFriend: turn => waitingCoins(turn, () => true),
@@ -253,7 +253,10 @@ export const TERMS: Terms = {
   TimeLimitTaskDraw: turn => tables.Dropgroup[helpOf(turn).task!.taskAward].reward,
 
   StorylineCommit: (turn, { id }) =>
-    times(turn.ad ? setting(50)[0] : 1, amounts(talksOf(turn).waiting.find(talk => talk.id === id)!.itemList)),
+    times(
+      turn.ad ? setting('talkAdMultiplier') : 1,
+      amounts(talksOf(turn).waiting.find(talk => talk.id === id)!.itemList),
+    ),
   StorylineCabinetCollectDraw: (turn, { id }) =>
     cabinetOf(turn).milestones.includes(id) ? [] : tables.CollectReward[id].reward,
   StorylineCabinetItemDraw: (turn, { id }) =>

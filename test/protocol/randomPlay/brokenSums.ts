@@ -1,8 +1,6 @@
 /** What is wrong with the change of one role in one step: its pushes, and what it has gained or lost. */
-
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { EXP_ITEM_ID } from '../../../rules/items.ts'
-import { LOVE_SETTING } from '../../../rules/love.ts'
 import { villageOf } from '../../../server/features/building/village.ts'
 import { type Card, cardsOf, findCard, ownCardsOf } from '../../../server/features/card/cards.ts'
 import { drawsOf } from '../../../server/features/card/drawing.ts'
@@ -11,14 +9,13 @@ import { incomeAt } from '../../../server/features/hourlyIncome.ts'
 import { houseOf } from '../../../server/features/houseDress.ts'
 import { heartOf } from '../../../server/features/love/hearts.ts'
 import type { Player } from '../../../server/game/Player.ts'
-import { setting } from '../../../tables/data/settings.ts'
-import { tables } from '../../../tables/tables.ts'
+import { setting, tables } from '../../../tables/tables.ts'
 import type { TestClient } from '../../../tools/client/TestClient.ts'
 import type { Entry } from './Ledger.ts'
 import type { RequestNamed } from './Move.ts'
 import { BUILDINGS, CARDS, FRUIT, POINTS } from './TERMS.ts'
 
-const [ROSE, ROSES] = setting(LOVE_SETTING.rose)
+const [ROSE, ROSES] = setting('proposalCost')
 
 interface Step {
   before: Player

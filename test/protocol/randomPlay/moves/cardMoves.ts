@@ -1,10 +1,8 @@
 /** Moves with cards. */
-
 import { CardState, starMaterials } from '../../../../rules/card.ts'
 import { buildingsOf, rowOf } from '../../../../server/features/building/village.ts'
 import { type Card, cardsOf } from '../../../../server/features/card/cards.ts'
-import { setting } from '../../../../tables/data/settings.ts'
-import { tables } from '../../../../tables/tables.ts'
+import { setting, tables } from '../../../../tables/tables.ts'
 import type { Moves } from '../Move.ts'
 
 const isFree = (card: Card) => card.state === CardState.Free
@@ -14,7 +12,7 @@ export const cardMoves: Moves = {
   CardRaffleDraw: () => ({ index: 1 }),
   CardUpgrade: ({ player, one, dice }) => ({
     onlyId: one(cardsOf(player)).onlyId,
-    itemList: [{ itemNo: dice.pick(setting(37)), itemNum: dice.int(1, 3) }],
+    itemList: [{ itemNo: dice.pick(setting('trainingBooks')), itemNum: dice.int(1, 3) }],
   }),
   CardUpgradeStar({ player, one }) {
     const card = one(cardsOf(player))
