@@ -26,7 +26,7 @@ function declarations() {
   })
   return [
     '/** The class behind each component. Made by `npm run generate`. */',
-    // Where two classes extend one component, its name stands twice and does not compile.
+    // Where two files extend one component, its name stands twice and does not compile.
     ...[...own, ...generated.filter(({ view }) => !own.some(one => one.view === view))].map(
       ({ view, type, file }) => `export type { ${type} as ${view} } from '${file}'`,
     ),

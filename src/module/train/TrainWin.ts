@@ -28,8 +28,8 @@ export class TrainWin extends BaseWindow<WinType.TrainWin, UI_TrainWin> {
   protected override doInit() {
     const view = UI_TrainWin.create()
     this.contentPane = view
-    this.stations = Array.from({ length: STATION_COUNT }, (_, i) => view.child(`station${i}`) as UI_TrainStationComp)
-    this.lines = Array.from({ length: ROUTE_COUNT }, (_, i) => view.child(`line${i}`) as UI_TrainLine)
+    this.stations = Array.from({ length: STATION_COUNT }, (_, i) => view[`m_station${i}` as 'm_station0'])
+    this.lines = Array.from({ length: ROUTE_COUNT }, (_, i) => view[`m_line${i}` as 'm_line0'])
     view.m_btnExit.onTap = () => this.hide()
     view.m_btnLevelInfo.onTap = () => UIManager.openWin(WinType.TrainLevelWin)
     view.m_listTrain.renderItem = (index, card) => {
