@@ -124,7 +124,7 @@ class MapController {
     const level = TruckData.getTruckData(truckID)?.lv
     const row = level !== undefined && getTruckCfg(level)
     if (!row) return void Log.w('A truck without a row is left out', truckID, level)
-    const truck = new TruckObject(level, row.spine)
+    const truck = new TruckObject(level, row.spine, id => this.destroyTruckObject(id))
     this._truckObjMap.add(truck.objID, truck)
     return truck
   }
@@ -142,7 +142,7 @@ class MapController {
     const { x, y, width, height } = mapMgr.grids.SceneryRect
     const share = Utils.randomFromTo(0, 5) / 5
     const kind = Utils.randomFromTo(0, SKYSpineList.length - 1, true)
-    const object = new SkyObject(kind, { x: x + share * width, y: y + share * height })
+    const object = new SkyObject(kind, { x: x + share * width, y: y + share * height }, id => this.destroySkyObject(id))
     this._skyObjMap.add(object.objectID, object)
   }
 }

@@ -13,7 +13,6 @@ import { buildCtrl } from './build/buildCtrl.ts'
 import { buildData } from './build/buildData.ts'
 import { MapMode, MapViewMode } from './mapDefine.ts'
 import { mapMgr } from './mapMgr.ts'
-import { peopleCtrl } from './people/peopleCtrl.ts'
 import { uiCtrl } from './ui/uiCtrl.ts'
 
 const at = (x: number, y: number) => ({ x, y })
@@ -56,7 +55,7 @@ function crowd() {
     destroy() {},
   })
   vi.spyOn(buildCtrl, 'getAllBuildObjects').mockReturnValue([one('back', 1), one('front', 3)] as never)
-  vi.spyOn(peopleCtrl, 'getAllPeopleObjects').mockReturnValue([one('person', 2)] as never)
+  mapMgr.nodes.people.add(one('person', 2) as never)
   return tapped
 }
 

@@ -7,9 +7,6 @@ import { ResNode } from '../core/ResNode.ts'
 import { TimerManager } from '../core/TimerManager.ts'
 import { guarded, type Node } from '../engine/index.ts'
 import { loginData } from '../module/login/loginData.ts'
-import { areaCtrl } from './area/areaCtrl.ts'
-import { buildCtrl } from './build/buildCtrl.ts'
-import { mapCtrl } from './mapCtrl.ts'
 import { MapMode, TILEMAP_PATH } from './mapDefine.ts'
 import { MapCamera } from './mgr/MapCamera.ts'
 import { MapDepthSortComp } from './mgr/MapDepthSortComp.ts'
@@ -22,32 +19,15 @@ import { MapOverlays } from './mgr/MapOverlays.ts'
 import { MapSlides } from './mgr/MapSlides.ts'
 import { MapTaps } from './mgr/MapTaps.ts'
 import { MapTouch } from './mgr/MapTouch.ts'
-import { peopleCtrl } from './people/peopleCtrl.ts'
 
 /** On a slow line the player rather watches the rest arrive. Counted in frame time, so a device's stalls don't use it up. */
 const PATIENCE_SECONDS = 5
 
-const LEAVING = [
-  () => areaCtrl.destroyAllAreaObjects(),
-  () => buildCtrl.destroyAllBuildObjects(),
-  () => peopleCtrl.destroyAllPeopleObjects(),
-  () => mapCtrl.destroyAllTruckObjects(),
-  () => mapCtrl.destroyAllTrainObjects(),
-  () => mapCtrl.destroyAllSkyOjbects(),
-  () => mapCtrl.destroyAllGiftObjects(),
-  () => peopleCtrl.destroyAllAnimalObjects(),
-]
-
-const ENTERING: ((isOwn: boolean) => void)[] = [
-  isOwn => areaCtrl.initAreas(isOwn),
-  isOwn => buildCtrl.initBuilds(isOwn),
-  isOwn => peopleCtrl.initPeoples(isOwn),
-  isOwn => mapCtrl.initGiftObjects(isOwn),
-  () => mapCtrl.initSkyObjects(),
-  () => peopleCtrl.initAnimalObjects(),
-  isOwn => isOwn && mapCtrl.initTruck(),
-  isOwn => isOwn && mapCtrl.initTrain(),
-]
+/** One sort of things that fill the map, such as buildings or people. */
+interface Population {
+  enter(isOwn: boolean): void
+  leave(): void
+}
 
 export class MapManager {
   readonly layers = new MapLayers()
@@ -59,7 +39,9 @@ export class MapManager {
   readonly modes = new MapModes(this.layers, this.land)
   readonly taps = new MapTaps(this)
   readonly touch = new MapTouch(this)
-  readonly slides = new MapSlides(this.layers, this.camera, this.touch)
+  readonly slides = new MapSlides(this.layers, this.camera, this.touch, this.modes)
+  /** Set by `initMap`, as all of them stand on the map: in the order in which they come. */
+  village: Population[] = []
 
   init() {
     this.removeMap()
@@ -71,7 +53,7 @@ export class MapManager {
     if (!asset) return Log.e('创建地图失败!')
     if (this.layers.mapNode) this.destroyMap()
     const map = this.layers.create(asset)
-    map.node.addComponent(MapDepthSortComp)
+    map.node.addComponent(MapDepthSortComp).map = this
     this.grids.create(map)
     this.land.create(map)
     this.overlays.addMapMask()
@@ -81,15 +63,10 @@ export class MapManager {
     EventManager.regEvent(EventType.OpenWin, () => this.touch.stopMapSlip(), this)
   }
 
-  /** Clouds, kites and animals go with the map's node. */
   destroyMap() {
     this.touch.disableMapTouch()
     this.layers.QuadTree.clear()
-    areaCtrl.destroyAllAreaObjects()
-    buildCtrl.destroyAllBuildObjects()
-    peopleCtrl.destroyAllPeopleObjects()
-    mapCtrl.destroyAllTruckObjects()
-    mapCtrl.destroyAllTrainObjects()
+    this.clearVillage()
     this.removeMap()
   }
 
@@ -100,7 +77,8 @@ export class MapManager {
     this.touch.stopMapSlip()
     this.taps.endLongPress()
     // Each by itself: a village without its animals is better than none.
-    for (const step of [...LEAVING, ...ENTERING]) guarded(step, undefined, isOwn)
+    this.clearVillage()
+    for (const { enter } of this.village) guarded(enter, undefined, isOwn)
     this.modes.MapMode = isOwn ? MapMode.normal : MapMode.friendManor
   }
 
@@ -116,6 +94,10 @@ export class MapManager {
       TimerManager.unscheduleForTarget(wait)
       callback()
     }, wait)
+  }
+
+  private clearVillage() {
+    for (const { leave } of this.village) guarded(leave)
   }
 
   private removeMap() {

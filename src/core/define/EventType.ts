@@ -188,4 +188,6 @@ export enum EventType {
   /** After a reconnection, when every feature has been told again what it may have missed. */
   StateRenewed = 186,
   GameDataLoadFail = 187,
+  /** Something that a guide may point at has appeared after the window or answer that brought it. */
+  GuideTargetShown = 188,
 }

@@ -1,16 +1,16 @@
 /** The sign on land that can be reclaimed. It listens to no touch itself, so that the map can be dragged by it. */
 
 import { Camera, type Node, type Point } from '../../engine/index.ts'
-import { mapMgr } from '../mapMgr.ts'
+import type { MapNodes } from '../mgr/MapNodes.ts'
 import { BaseUI } from '../ui/BaseUI.ts'
 
 export class AreaSignUI extends BaseUI<number> {}
 
 /** The signs in view, as things that a tap can hit: a sign's board may well stand before the land of another area. */
-export function tappableSigns() {
-  return [...mapMgr.nodes.AreaUIMap].flatMap(([areaId, node]) => {
+export function tappableSigns(widgets: MapNodes['AreaUIMap'], onHit: (areaId: number) => void) {
+  return [...widgets].flatMap(([areaId, node]) => {
     if (!node?.activeInHierarchy || !node.getComponent(AreaSignUI)) return []
-    return { node, hitTest: (point: Point) => isPaintedAt(node, point), onHit: () => mapMgr.taps.onAreaHit(areaId) }
+    return { node, hitTest: (point: Point) => isPaintedAt(node, point), onHit: () => onHit(areaId) }
   })
 }
 

@@ -8,7 +8,7 @@ import type { MapNode } from './MapNodes.ts'
 beforeEach(() => void freshMap())
 
 function populate() {
-  const at = () => ({ node: new Node() as MapNode, tileX: 55, tileY: 65 })
+  const at = () => ({ node: new Node() as MapNode, tileX: 55, tileY: 65, hitTest: () => false, onHit() {} })
   const [building, person, animal, widget] = [{ ...at(), tileSize: { width: 2, height: 2 } }, at(), at(), at().node]
   mapMgr.nodes.addBuildNode(building)
   mapMgr.nodes.addPeopleNode(person)

@@ -1,34 +1,33 @@
 /** On the map's node: before every drawing it hides what is out of view, and orders the rest from back to front. */
 import { Component } from '../../engine/index.ts'
 import { buildCtrl } from '../build/buildCtrl.ts'
-import { mapCtrl } from '../mapCtrl.ts'
-import { mapMgr } from '../mapMgr.ts'
-import { peopleCtrl } from '../people/peopleCtrl.ts'
+import type { MapManager } from '../mapMgr.ts'
 import { DepthOrder } from './DepthOrder.ts'
 import type { MapNode } from './MapNodes.ts'
 
 export class MapDepthSortComp extends Component {
+  /** Set by the map at once. */
+  map!: Pick<MapManager, 'layers' | 'land' | 'nodes'>
   private readonly order = new DepthOrder()
   private shownScenery: MapNode[] = []
   private sceneryVersion = -1
 
   override lateUpdate() {
-    const map = mapMgr.layers.TiledMap
-    if (map?.node !== this.node) return
-    mapMgr.layers.QuadTree.cull(map.view, this.node.scale)
+    const { layers } = this.map
+    if (layers.TiledMap?.node !== this.node) return
+    layers.QuadTree.cull(layers.TiledMap.view, this.node.scale)
     this.sortByDepth()
   }
 
   /** The order in which they are added is part of the result. */
   private sortByDepth() {
     const { order } = this
+    const { people, animals, trucks, trains, AreaUIMap } = this.map.nodes
     for (const building of buildCtrl.getAllBuildObjects()) order.addBuilding(building)
-    for (const person of peopleCtrl.getAllPeopleObjects()) order.add(person.node, person.tilepixelpos)
-    for (const animal of peopleCtrl.getAllAnimalObjects()) order.add(animal.node, animal.tilepixelpos)
+    for (const mover of [...people, ...animals]) order.add(mover.node, mover.tilepixelpos)
     for (const node of this.sceneryInView()) this.addNode(node)
-    for (const truck of mapCtrl.getAllTruckObjects()) this.addNode(truck.node)
-    for (const train of mapCtrl.getAllTrainObjects()) this.addNode(train.node)
-    for (const sign of mapMgr.nodes.AreaUIMap.values()) if (sign?.tilepixelpos) this.addNode(sign)
+    for (const { node } of [...trucks, ...trains]) this.addNode(node)
+    for (const sign of AreaUIMap.values()) if (sign?.tilepixelpos) this.addNode(sign)
     order.apply()
   }
 
@@ -37,8 +36,9 @@ export class MapDepthSortComp extends Component {
   }
 
   private sceneryInView() {
-    const { sceneryVersion } = mapMgr.layers.QuadTree
-    if (sceneryVersion !== this.sceneryVersion) this.shownScenery = mapMgr.land.StaticNodes.filter(node => node.active)
+    const { layers, land } = this.map
+    const { sceneryVersion } = layers.QuadTree
+    if (sceneryVersion !== this.sceneryVersion) this.shownScenery = land.StaticNodes.filter(node => node.active)
     this.sceneryVersion = sceneryVersion
     return this.shownScenery
   }

@@ -152,6 +152,25 @@ export class MapGrids {
     return this._areaMap.get(areaID) ?? []
   }
 
+  /** Where in an area somebody can stand now, as a list of the caller's own. */
+  walkableTilesOf(areaID: number) {
+    return this.getAreaPoints(areaID).filter(tile => this.isTileWalkable(tile))
+  }
+
+  /** The walkable tiles of a square ring, row by row. */
+  searchWalkPos(centre: Point, inner: number, outer: number) {
+    const { width, height } = this.MapTileSize
+    const tiles: Point[] = []
+    for (let y = Math.max(1, centre.y - outer); y < Math.min(height, centre.y + outer); y++) {
+      for (let x = Math.max(1, centre.x - outer); x < Math.min(width, centre.x + outer); x++) {
+        if (Math.abs(x - centre.x) < inner && Math.abs(y - centre.y) < inner) continue
+        const tile = { x, y }
+        if (this.isTileWalkable(tile)) tiles.push(tile)
+      }
+    }
+    return tiles
+  }
+
   private setTile({ x, y }: Point, buildType: BuildPointType, wayType: WayPointType) {
     this._buildPoints[y][x] = buildType
     this._wayPoints[y][x] = wayType

@@ -24,6 +24,12 @@ export interface MapMover extends NodeOwner {
   tilepixelpos?: Point | null
 }
 
+/** Answers taps. */
+export interface MapPerson extends MapMover {
+  hitTest(point: Point): boolean
+  onHit(): void
+}
+
 /** Its tile is the front one. */
 export interface MapBuilding extends MapMover {
   readonly tileSize: Size
@@ -41,6 +47,11 @@ type MaybeNode = MapNode | null | undefined
 
 /** Adding does nothing for a node that has a parent, removing nothing for one that has none. */
 export class MapNodes {
+  /** Who is on the map, in the order of arrival: for taps and for the depth sort. */
+  readonly people = new Set<MapPerson>()
+  readonly animals = new Set<MapMover>()
+  readonly trucks = new Set<NodeOwner>()
+  readonly trains = new Set<NodeOwner>()
   private readonly _areaUIMap = new Map<number, MapNode | undefined>()
   private readonly followers = new WeakMap<Node, () => void>()
 
@@ -56,7 +67,7 @@ export class MapNodes {
   }
 
   forget() {
-    this._areaUIMap.clear()
+    for (const kept of [this.people, this.animals, this.trucks, this.trains, this._areaUIMap]) kept.clear()
   }
 
   addBuildNode(building: MapBuilding) {
@@ -80,19 +91,23 @@ export class MapNodes {
     if (this.detach(building.baseNode)) this.land.setFootprint(tileOf(building), building.tileSize, false)
   }
 
-  addPeopleNode(person: MapMover) {
+  addPeopleNode(person: MapPerson) {
+    this.people.add(person)
     this.addMover(person, 'people')
   }
 
-  removePeopleNode(person: MapMover) {
+  removePeopleNode(person: MapPerson) {
+    this.people.delete(person)
     this.detach(person.node, person)
   }
 
   addAnimalNode(animal: MapMover) {
+    this.animals.add(animal)
     this.addMover(animal, 'animal')
   }
 
   removeAnimalNode(animal: MapMover) {
+    this.animals.delete(animal)
     this.detach(animal.node, animal)
   }
 
@@ -123,16 +138,20 @@ export class MapNodes {
     this._areaUIMap.set(areaID, undefined)
   }
 
-  /** For trucks and trains, which are sorted but never culled. */
-  addOtherNode({ node }: NodeOwner) {
+  /** Sorted by depth, but never culled. */
+  addOtherNode(vehicle: NodeOwner, kind: 'trucks' | 'trains') {
+    const { node } = vehicle
+    this[kind].add(vehicle)
     if (!this.attach(node, this.layers._objectLayer?.node)) return
     this.follow(node, () => {
       node.tilepixelpos = this.grids.calTilePixelPos(node)
     })
   }
 
-  removeOtherNode({ node }: NodeOwner) {
-    this.detach(node)
+  removeOtherNode(vehicle: NodeOwner) {
+    this.trucks.delete(vehicle)
+    this.trains.delete(vehicle)
+    this.detach(vehicle.node)
   }
 
   addCloudNode({ node }: NodeOwner) {

@@ -9,6 +9,7 @@ import { areaData } from '../area/areaData.ts'
 import type { Size } from '../mapDefine.ts'
 import type { MapCamera } from './MapCamera.ts'
 import type { MapLayers } from './MapLayers.ts'
+import type { MapModes } from './MapModes.ts'
 import type { MapTouch } from './MapTouch.ts'
 import { viewLimits } from './viewLimits.ts'
 
@@ -46,6 +47,7 @@ export class MapSlides {
     private readonly layers: MapLayers,
     private readonly camera: MapCamera,
     private readonly touch: MapTouch,
+    private readonly modes: MapModes,
   ) {}
 
   slipMapTo(target: SlideTarget | null | undefined, callback?: (() => void) | null, options?: SlideOptions | null) {
@@ -56,7 +58,7 @@ export class MapSlides {
       return callback?.()
     }
     const { time, delayTime = 0, viewPos, isScale, isHideUI, maxScale = Infinity, opens } = options ?? {}
-    const isStillHere = notePlace()
+    const isStillHere = notePlace(this.modes)
     this.touch.disableMapTouch()
     if (isHideUI && this.layers._uiLayer) this.layers._uiLayer.active = false
     const from = this.camera.convertPixelToViewPos(goal.point)

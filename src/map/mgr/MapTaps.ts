@@ -11,7 +11,6 @@ import { buildCtrl } from '../build/buildCtrl.ts'
 import { buildData } from '../build/buildData.ts'
 import { MapMode, MapViewMode } from '../mapDefine.ts'
 import type { MapManager } from '../mapMgr.ts'
-import { peopleCtrl } from '../people/peopleCtrl.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
 import { UIType } from '../ui/uiDefine.ts'
 
@@ -69,7 +68,7 @@ export class MapTaps {
     if (mode === MapMode.changeLayout) return this.buildingAt(point)
     if (mode !== MapMode.normal) return undefined
     const buildings = buildCtrl.getAllBuildObjects()
-    const others = [...peopleCtrl.getAllPeopleObjects(), ...tappableSigns()]
+    const others = [...this.map.nodes.people, ...tappableSigns(this.map.nodes.AreaUIMap, id => this.onAreaHit(id))]
     const all =
       view === MapViewMode.base ? [...frontFirst(others), ...buildings] : frontFirst([...buildings, ...others])
     return all.find(one => one.hitTest(point))

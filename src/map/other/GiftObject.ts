@@ -1,17 +1,13 @@
-/** The kites with gifts that a visitor finds in another player's village: their places, their objects, their widget. */
+/** The kites with gifts that a visitor finds in another player's village: their places and their objects. */
 import { setting } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { Utils } from '../../core/Utils.ts'
 import type { Node, Point } from '../../engine/index.ts'
 import { friendData } from '../../module/friend/friendData.ts'
-import { friendManorCtrl } from '../../module/friendManor/friendManorCtrl.ts'
 import { friendManorData } from '../../module/friendManor/friendManorData.ts'
-import { GuideAdviseCtrl } from '../../module/guideAdvise/GuideAdviseCtrl.ts'
-import { mapCtrl } from '../mapCtrl.ts'
 import { mapMgr } from '../mapMgr.ts'
-import { BaseUI } from '../ui/BaseUI.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
-import { type UIParams, UIType } from '../ui/uiDefine.ts'
+import { UIType } from '../ui/uiDefine.ts'
 
 export class GiftObject {
   readonly _giftNo: number
@@ -36,28 +32,6 @@ export class GiftObject {
   destroy() {
     mapMgr.nodes.removeUINode(this.node)
     this.node?.destroy()
-  }
-}
-
-/** A tap asks for the kite's gift, and the kite goes when that has been given. */
-export class GiftUI extends BaseUI<UIParams[UIType.GiftUI]> {
-  private _giftObjID = 0
-  private _rewardID = 0
-
-  protected override _onLoad() {
-    this._giftObjID = this.params.objectID
-    this._rewardID = this.params.giftID
-    this.uiNode.on('click', () => this.draw())
-    // The guide has looked for the kite before its picture was there.
-    GuideAdviseCtrl.checkGuide()
-  }
-
-  private draw() {
-    Log.log('领取庄园礼包')
-    friendManorCtrl.reqGameVisitDraw(friendManorData.getRoleID(), this._rewardID, () => {
-      // The next village may have a kite with the same id by now.
-      if (this.isValid) mapCtrl.destroyGiftObject(this._giftObjID)
-    })
   }
 }
 

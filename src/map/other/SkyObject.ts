@@ -2,7 +2,6 @@
 import { SpineNode } from '../../core/SpineNode.ts'
 import { Utils } from '../../core/Utils.ts'
 import { distance, type Point, type Rect, segmentCrossing, tween } from '../../engine/index.ts'
-import { mapCtrl } from '../mapCtrl.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { moveStraight } from './moveStraight.ts'
 
@@ -26,6 +25,7 @@ export class SkyObject {
   constructor(
     readonly _skyNo: number,
     start: Point,
+    private readonly onGone: (objectID: number) => void,
   ) {
     this.node = new SpineNode(`${SKYSpineList[_skyNo].spine}/spine`, (_node, ok) => (ok ? this.setOff() : this.end()))
     this.node.setPosition(start.x, start.y)
@@ -44,7 +44,7 @@ export class SkyObject {
   }
 
   private end() {
-    mapCtrl.destroySkyObject(this.objectID)
+    this.onGone(this.objectID)
   }
 
   private drift() {

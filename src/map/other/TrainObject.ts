@@ -34,7 +34,7 @@ export class TrainObject {
       this.standAt(state === TrainMachineState.departures ? END : BERTH),
     )
     this._trainState.curState = machineStateOf(this.state)
-    mapMgr.nodes.addOtherNode(this)
+    mapMgr.nodes.addOtherNode(this, 'trains')
     EventManager.regEvent(EventType.UpdateTrainStateByID, this.followState, this)
   }
 

@@ -2,7 +2,6 @@
 import { SpineNode } from '../../core/SpineNode.ts'
 import { Utils } from '../../core/Utils.ts'
 import { type Point, Tweens, tween } from '../../engine/index.ts'
-import { mapCtrl } from '../mapCtrl.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { moveStraight } from './moveStraight.ts'
 
@@ -27,10 +26,11 @@ export class TruckObject {
   constructor(
     readonly _truckNo: number,
     spine: string,
+    private readonly onGone: (objID: number) => void,
   ) {
     this.node = new SpineNode(`spine/truck/${spine}/spine`, () => this.play(this._spineAnimName))
     this.node.scale = SCALE
-    mapMgr.nodes.addOtherNode(this)
+    mapMgr.nodes.addOtherNode(this, 'trucks')
   }
 
   park() {
@@ -59,7 +59,7 @@ export class TruckObject {
     const moves = tween(node)
     moveStraight(moves, { from: start, to: corner, seconds: LEG_SECONDS }).call(() => node.setScale(SCALE))
     moveStraight(moves, { from: corner, to: end, seconds: LEG_SECONDS })
-    moves.call(() => mapCtrl.destroyTruckObject(this.objID)).start()
+    moves.call(() => this.onGone(this.objID)).start()
   }
 
   private stand({ x, y }: Point, animation: string) {

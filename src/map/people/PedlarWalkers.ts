@@ -1,6 +1,5 @@
 /** Sends the pedlars to their stands, one at a time, and away again. */
 import { TimerManager } from '../../core/TimerManager.ts'
-import { PedlarCtrl } from '../../module/pedlar/PedlarCtrl.ts'
 import { PedlarData } from '../../module/pedlar/PedlarData.ts'
 import type { Inhabitants } from './peopleCtrl.ts'
 import { peopleData } from './peopleData.ts'
@@ -36,7 +35,7 @@ export class PedlarWalkers {
 
   pushPedlarID(pedlarId: number) {
     this.waitingPedlars.add(pedlarId)
-    PedlarCtrl.calArriveTime(pedlarId)
+    PedlarData.calArriveTime(pedlarId)
   }
 
   onMakePedlarPeople() {

@@ -12,7 +12,7 @@ import { mapMgr } from '../mapMgr.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
 import { UIType } from '../ui/uiDefine.ts'
 import { pastimeOf } from './pastimeOf.ts'
-import { peopleCtrl } from './peopleCtrl.ts'
+import type { PeopleController } from './peopleCtrl.ts'
 import { peopleData } from './peopleData.ts'
 import { PeopleAnimType, PeopleState, PeopleType } from './peopleDefine.ts'
 import { Walker } from './Walker.ts'
@@ -48,7 +48,10 @@ export class PeopleObject extends Walker {
   private tip?: { id: number; seconds: number }
   private task?: { onTap?: () => void; switchState?: SwitchRegistration }
 
-  constructor(readonly peopleId: number) {
+  constructor(
+    readonly peopleId: number,
+    private readonly people: Pick<PeopleController, 'getAllPeopleObjects' | 'destroyPeopleObject'>,
+  ) {
     const who = whoIs(peopleId)
     super(who.look, who.tile, mapMgr.grids)
     this.PeopleType = who.type
@@ -224,7 +227,7 @@ export class PeopleObject extends Walker {
   }
 
   private decideAsPedlar() {
-    if (!this.deal) peopleCtrl.destroyPeopleObject(this.peopleId)
+    if (!this.deal) this.people.destroyPeopleObject(this.peopleId)
     else if (this.canDeal()) this.PeopleState = PeopleState.dealing
     else this.pause()
   }
@@ -239,7 +242,7 @@ export class PeopleObject extends Walker {
     const target = strollTarget(this.tile)
     if (target) return this.doWalkToTilePos(target.x, target.y)
     this.pause()
-    const pastime = pastimeOf(this)
+    const pastime = pastimeOf(this, this.people.getAllPeopleObjects())
     if (pastime) this.setDirection(pastime.direction)
     this.setPastime(pastime?.animation)
   }
@@ -289,7 +292,7 @@ function nearestWalkableTile(tileX: number, tileY: number): Point | undefined {
 /** One time in five a villager has had enough of standing: the tile to which he then strolls. */
 function strollTarget(from: Point): Point | undefined {
   if (Utils.randomFromTo(0, 1000) <= 800) return undefined
-  const reachable = peopleData.searchWalkPos(from, NEAREST, FARTHEST)
+  const reachable = mapMgr.grids.searchWalkPos(from, NEAREST, FARTHEST)
   // The common roads lead far into the wild: whoever kept choosing them would leave the village empty in minutes.
   const atHome = reachable.filter(tile => mapMgr.grids.getAreaId(tile) > 0)
   const tiles = atHome.length > 0 ? atHome : reachable

@@ -119,7 +119,7 @@ export class StoryPeople {
 function randomFreeTile() {
   const areaIds = areaData.getFreeAreaIdList()
   while (areaIds.length > 0) {
-    const tile = Utils.takeRandom(peopleData.walkableTilesOf(Utils.takeRandom(areaIds)!))
+    const tile = Utils.takeRandom(mapMgr.grids.walkableTilesOf(Utils.takeRandom(areaIds)!))
     if (tile) return tile
   }
   return undefined

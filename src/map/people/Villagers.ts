@@ -3,6 +3,7 @@ import { Log } from '../../core/Log.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { areaData } from '../area/areaData.ts'
+import { mapMgr } from '../mapMgr.ts'
 import type { Inhabitants } from './peopleCtrl.ts'
 import { peopleData } from './peopleData.ts'
 import { PeopleType } from './peopleDefine.ts'
@@ -48,7 +49,7 @@ export class Villagers {
 
   /** Uses up `candidates`, so that nobody is there twice. */
   private settleArea(areaId: number, candidates: number[]) {
-    const tiles = peopleData.walkableTilesOf(areaId)
+    const tiles = mapMgr.grids.walkableTilesOf(areaId)
     if (tiles.length === 0) return Log.log('没有可放置npc点区域:', areaId)
     for (let left = areaData.getInitAreaConf(areaId)?.npc_num ?? 0; left > 0; left--) {
       if (tiles.length === 0) return Log.log('npc可行走点已取完 区域:', areaId)

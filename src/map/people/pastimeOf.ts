@@ -4,7 +4,6 @@ import type { BuildObject } from '../build/BuildObject.ts'
 import { buildCtrl } from '../build/buildCtrl.ts'
 import { BuildState, BuildType } from '../build/buildDefine.ts'
 import type { PeopleObject } from './PeopleObject.ts'
-import { peopleCtrl } from './peopleCtrl.ts'
 import { DirectionType, PeopleState } from './peopleDefine.ts'
 import { directionOf } from './Walker.ts'
 
@@ -30,15 +29,15 @@ const WORK: Record<string, string[] | undefined> = {
   furniture: ['hammer'],
 }
 
-export function pastimeOf(villager: PeopleObject) {
-  return chatOf(villager) ?? workOf(villager)
+export function pastimeOf(villager: PeopleObject, people: readonly PeopleObject[]) {
+  return chatOf(villager, people) ?? workOf(villager)
 }
 
-function chatOf(villager: PeopleObject) {
+function chatOf(villager: PeopleObject, people: readonly PeopleObject[]) {
   const standsNext = (other: PeopleObject) =>
     other.PeopleState !== PeopleState.moving &&
     Math.abs(other.tileX - villager.tileX) + Math.abs(other.tileY - villager.tileY) === 1
-  const other = peopleCtrl.getAllPeopleObjects().find(standsNext)?.node
+  const other = people.find(standsNext)?.node
   return other && { animation: 'talk', direction: directionOf(other.x - villager.node.x, other.y - villager.node.y) }
 }
 

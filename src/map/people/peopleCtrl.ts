@@ -24,7 +24,7 @@ export type Inhabitants = Pick<PeopleController, 'addPerson' | 'addFigure' | 'ge
 /** The `actionType` of an animal that does not just stand. */
 const TO_AND_FRO = 1
 
-class PeopleController {
+export class PeopleController {
   readonly villagers = new Villagers(this)
   readonly pedlars = new PedlarWalkers(this)
   readonly stories = new StoryPeople(this)
@@ -58,7 +58,7 @@ class PeopleController {
   /** From the info that `peopleData` holds under this id. */
   createPeopleObject(id: number) {
     this.people.destroy(id)
-    const person = new PeopleObject(id)
+    const person = new PeopleObject(id, this)
     this.people.add(id, person)
     return person
   }

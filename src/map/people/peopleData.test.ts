@@ -30,7 +30,7 @@ test.each([
   freshClient({}, [])
   vi.spyOn(mapMgr.grids, 'MapTileSize', 'get').mockReturnValue({ width: 10, height: 10 })
   vi.spyOn(mapMgr.grids, 'isTileWalkable').mockImplementation(({ x, y }) => x !== 3 || y !== 3)
-  const tiles = peopleData.searchWalkPos(centre, 2, 2)
+  const tiles = mapMgr.grids.searchWalkPos(centre, 2, 2)
   expect(tiles.map(({ x, y }) => `${x},${y}`).join(' ')).toBe(expected)
 })
 

@@ -1,9 +1,8 @@
-/** Who is on the map, which of the pedlars' stands are taken, where people can go, and the way into their tables. */
+/** Who is on the map, which of the pedlars' stands are taken, and the way into their tables. */
 import { setting } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
 import { Utils } from '../../core/Utils.ts'
-import { mapMgr } from '../mapMgr.ts'
 import { PEOPLE_DISPLAY_PATH, PEOPLE_IMAGE_PATH, type PeopleInfo, PeopleType, type TilePos } from './peopleDefine.ts'
 
 class PeopleModel {
@@ -67,25 +66,6 @@ class PeopleModel {
     for (let column = 0; column < columns; column++) for (let row = 0; row < rows; row++) cells.push([column, row])
     const [column, row] = cells.find(([column, row]) => !this.standsTaken[row]?.[column]) ?? [0, 0]
     return { x: x - column, y: y - row }
-  }
-
-  /** The walkable tiles of a square ring, row by row. */
-  searchWalkPos(centre: TilePos, inner: number, outer: number) {
-    const { width, height } = mapMgr.grids.MapTileSize
-    const tiles: TilePos[] = []
-    for (let y = Math.max(1, centre.y - outer); y < Math.min(height, centre.y + outer); y++) {
-      for (let x = Math.max(1, centre.x - outer); x < Math.min(width, centre.x + outer); x++) {
-        if (Math.abs(x - centre.x) < inner && Math.abs(y - centre.y) < inner) continue
-        const tile = { x, y }
-        if (mapMgr.grids.isTileWalkable(tile)) tiles.push(tile)
-      }
-    }
-    return tiles
-  }
-
-  /** Where in an area somebody can stand now, as a list of the caller's own. */
-  walkableTilesOf(areaId: number): TilePos[] {
-    return mapMgr.grids.getAreaPoints(areaId).filter(tile => mapMgr.grids.isTileWalkable(tile))
   }
 
   getFullPhoto(peopleNo: number) {

@@ -2,7 +2,6 @@
 import { AreaProgressUI } from '../area/AreaProgressUI.ts'
 import { AreaSignUI } from '../area/AreaSignUI.ts'
 import { mapMgr } from '../mapMgr.ts'
-import { GiftUI } from '../other/GiftObject.ts'
 import { BuildFinishUI } from './BuildFinishUI.ts'
 import {
   BuildBaseUI,
@@ -14,6 +13,7 @@ import {
   ProduceWaitingUI,
   UpgradeNumEffect,
 } from './buildBubbles.ts'
+import { GiftUI } from './GiftUI.ts'
 import { harvest } from './harvest.ts'
 import { LayoutProgressUI, LayoutUI } from './LayoutUI.ts'
 import { ProduceWaitUI } from './ProduceWaitUI.ts'

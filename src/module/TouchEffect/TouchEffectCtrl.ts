@@ -12,7 +12,7 @@ class TouchEffectController {
   createEffectView() {
     const layer = Scene.addChild(new Node('effect'), SceneOrder.Effect)
     layer.addComponent(Align)
-    layer.addComponent(TouchEffectView)
+    layer.addComponent(TouchEffectView).sparkles = this
   }
 
   getEffectNode() {

@@ -4,16 +4,19 @@ import { EventManager } from '../../core/EventManager.ts'
 import { UINode } from '../../core/UINode.ts'
 import { Animation, Component, type Node, type Point, type Touch } from '../../engine/index.ts'
 import { GuideAdviseCtrl } from '../guideAdvise/GuideAdviseCtrl.ts'
-import { TouchEffectCtrl } from './TouchEffectCtrl.ts'
+import type { TouchEffectCtrl } from './TouchEffectCtrl.ts'
 
 export class TouchEffectView extends Component {
+  /** Set by the controller at once. */
+  sparkles!: Pick<typeof TouchEffectCtrl, 'getEffectNode' | 'putEffectNode'>
+
   override onLoad() {
     this.node.swallowsTouches = false
     this.node.on('touchStart', this.touchCallback, this)
   }
 
   touchCallback({ point }: Touch) {
-    const idle = TouchEffectCtrl.getEffectNode()
+    const idle = this.sparkles.getEffectNode()
     if (idle) this.playAnimation(idle, point)
     else
       new UINode('prefab/toucheffect/touchEffect', (node, ok) =>
@@ -30,7 +33,7 @@ export class TouchEffectView extends Component {
     ui.opacity = 0
     const animation = ui.getComponent(Animation)!
     animation.events.off('finished')
-    animation.events.on('finished', () => TouchEffectCtrl.putEffectNode(node))
+    animation.events.on('finished', () => this.sparkles.putEffectNode(node))
     animation.play()
   }
 }

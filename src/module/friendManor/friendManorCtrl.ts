@@ -92,7 +92,7 @@ class VisitController {
 
   /** Until both answers are there, the player stays where the map says; and if he has turned to something else by then. */
   private askForVillage(roleId: number) {
-    const isStillHere = notePlace()
+    const isStillHere = notePlace(mapMgr.modes)
     const failed = () => this.arrive()
     const askForGifts = (village: Proto.Game.G2C_GameRoleData) => {
       const accepted = ({ awardList }: Proto.Game.G2C_GameVisitData) => {

@@ -38,7 +38,8 @@ class GuideAdviseController {
     for (const event of [EventType.OpenWin, EventType.CloseWin] as const) {
       EventManager.regEvent(event, this.onWinChange, this)
     }
-    for (const event of [EventType.EnterMain, EventType.BuildStateChange, EventType.EnterManorFinish] as const) {
+    const { EnterMain, BuildStateChange, EnterManorFinish, GuideTargetShown } = EventType
+    for (const event of [EnterMain, BuildStateChange, EnterManorFinish, GuideTargetShown] as const) {
       EventManager.regEvent(event, () => this.checkGuide(), this)
     }
     EventManager.regEvent(EventType.WinVisibleChange, () => this.checkGuide(), this)

@@ -18,7 +18,6 @@ import {
   tween,
 } from '../../engine/index.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
-import { GuideAdviseCtrl } from '../guideAdvise/GuideAdviseCtrl.ts'
 import { HouseDressData } from './HouseDressData.ts'
 import {
   HOUSE_DRESS_UNLOCK_PREFAB,
@@ -53,6 +52,8 @@ const FLING_MS = 80
 const FLING_FRAMES = 50
 
 export class HouseDressComp extends Component {
+  /** Set by the controller at once. */
+  buy!: (id: number) => void
   private places!: ReturnType<typeof placesOf>
   private resting!: Map<HouseDressType, Point>
   private readonly unlockBtns = new Map<HouseDressType, UINode>()
@@ -165,8 +166,7 @@ export class HouseDressComp extends Component {
       const button = new UINode(HOUSE_DRESS_UNLOCK_PREFAB, ok => {
         if (!ok) return Log.e('create unlockBtn is Error!')
         button.ui?.addComponent(HouseDressUnlockBtnComp).updateView(type)
-        // Nothing else happens from now on that would make the guide look for it.
-        GuideAdviseCtrl.checkGuide()
+        EventManager.sendEvent(EventType.GuideTargetShown)
       })
       const { x, y } = this.node.toLocal(mark.toWorld({ x: 0, y: 0 }))
       button.setPosition(x, y)
@@ -177,7 +177,7 @@ export class HouseDressComp extends Component {
 
   private placeOffer(type: HouseDressType, node: UINode, button: UINode) {
     const view = node.ui!.addComponent(HouseDressUnlockViewComp)
-    view.updateView(type)
+    view.updateView(type, this.buy)
     const buttonHeight = button.ui?.getChildByName('unlockBtn')?.height ?? 0
     node.setPosition(button.x, button.y + buttonHeight + OFFER_DISTANCE)
     const { y, height } = node.getWorldBounds()
@@ -188,7 +188,7 @@ export class HouseDressComp extends Component {
     if (x < SCREEN_MARGIN) this.moveHouse(SCREEN_MARGIN - x)
     const beyond = x + width - Screen.width + SCREEN_MARGIN
     if (beyond > 0) this.moveHouse(-beyond)
-    GuideAdviseCtrl.checkGuide()
+    EventManager.sendEvent(EventType.GuideTargetShown)
   }
 
   private closeUnlockView() {

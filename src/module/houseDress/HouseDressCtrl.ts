@@ -43,12 +43,12 @@ class HouseDressController {
   // ---- in and out --------------------------------------------------------------------------------
 
   enterHouse() {
-    const isStillHere = notePlace()
+    const isStillHere = notePlace(mapMgr.modes)
     this.requestDectData(() => isStillHere() && this.createHouse(false, isStillHere))
   }
 
   enterOtherPeopleHouse(roleId: number) {
-    const isStillHere = notePlace()
+    const isStillHere = notePlace(mapMgr.modes)
     const accepted = (reply: Proto.Dect.G2C_DectOtherData) => {
       if (!isStillHere()) return
       if (reply.useList.length === 0) return toast(CommonText.Tips.dressHouseLock)
@@ -64,7 +64,10 @@ class HouseDressController {
     this.getHouseNode()?.destroy()
     HouseDressData.other = other
     const house = new UINode(HOUSE_DRESS_PREFAB, ok => {
-      if (ok && isStillHere()) return house.ui?.addComponent(HouseDressComp)
+      if (ok && isStillHere()) {
+        house.ui!.addComponent(HouseDressComp).buy = id => this.buy(id)
+        return
+      }
       if (!ok) Log.e('create house dress prefab is fail!')
       house.destroy()
       HouseDressData.other = false

@@ -6,12 +6,11 @@ import { Component, Label } from '../../engine/index.ts'
 import { showPicture } from '../../map/ui/showPicture.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
-import { HouseDressCtrl } from './HouseDressCtrl.ts'
 import { HouseDressData } from './HouseDressData.ts'
 import { HouseDressMoneyType } from './HouseDressDefine.ts'
 
 export class HouseDressUnlockViewComp extends Component {
-  updateView(type: number) {
+  updateView(type: number, buy: (id: number) => void) {
     const id = HouseDressData.getDecorantionLVOne(type)
     const piece = HouseDressData.getDecorationCfgs(id)
     if (!piece) return
@@ -20,7 +19,7 @@ export class HouseDressUnlockViewComp extends Component {
     this.write('cozyNode/labelCozy', `+${piece.cozy}`)
     const money = piece.money_type === HouseDressMoneyType.Diamond ? DIAMOND_ITEM_ID : GOLD_ITEM_ID
     showPicture(this.find('coinNode/labelCoin/coin'), mainData.getItemSmallIcon(money))
-    this.find().on('click', () => once(`furniture ${id}`, () => HouseDressCtrl.buy(id)))
+    this.find().on('click', () => once(`furniture ${id}`, () => buy(id)))
   }
 
   /** It hangs below its button with an arrow at its top, or stands above it with one at its foot. */

@@ -30,7 +30,8 @@ class LoadingController {
   createView(callback: () => unknown) {
     const view = fullScreen(
       'prefab/loading/loadingUI',
-      ui => Object.assign(ui.addComponent(loadingView), { callback }),
+      ui =>
+        Object.assign(ui.addComponent(loadingView), { callback, onVersionKept: () => this.startCheckUpdateTimer() }),
       () => Splash.fail('the loading view is missing'),
     )
     getCanvas().addChild(view)

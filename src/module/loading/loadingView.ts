@@ -9,7 +9,6 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Audio, Component, Fonts, Label, type Node, Platform } from '../../engine/index.ts'
 import { loadingBG } from './loadingBG.ts'
-import { loadingCtrl } from './loadingCtrl.ts'
 import { loadingUpdate } from './loadingUpdate.ts'
 import { Splash } from './Splash.ts'
 import { showProgress } from './showProgress.ts'
@@ -18,6 +17,8 @@ const RETRIES = 4
 
 export class loadingView extends Component {
   callback?: () => unknown
+  /** Called when the player goes on with the version that is there. */
+  onVersionKept?: () => void
   private _retry = 0
   private updater!: loadingUpdate
 
@@ -38,7 +39,7 @@ export class loadingView extends Component {
   }
 
   private preload() {
-    loadingCtrl.startCheckUpdateTimer()
+    this.onVersionKept?.()
     const progress = this.part('progress')
     ResManager.preloadAllRes(this.handOver, this, (done, total) => showProgress(progress, done / total))
     // The line would be idle while tables and map are being read.

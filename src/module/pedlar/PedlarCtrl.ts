@@ -3,12 +3,10 @@ import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ask, hear } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { setting } from '../../core/ConfigManager.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
-import { TimeManager } from '../../core/TimeManager.ts'
 import { peopleCtrl } from '../../map/people/peopleCtrl.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
@@ -49,14 +47,6 @@ class PedlarController {
 
   requestPedlarFreeRecover() {
     ask(CSProtos.PedlarFreeRecover, {}, { accepted: reply => this.recvPedlarFreeRecover(reply) })
-  }
-
-  /** For the map, when it queues a walker. An arrival that is still to come is not moved. */
-  calArriveTime(id: number, offset = 0) {
-    const now = TimeManager.serverTime
-    if ((PedlarData.getPedlarArriveCdData(id)?.time ?? 0) > now) return
-    const walk = setting('pedlarWalkingTime')
-    PedlarData.updatePedlarArriveCdData(id, now + walk + offset)
   }
 
   pedlarRefresh({ pedlar }: Proto.Pedlar.G2C_PedlarRefresh) {

@@ -1,7 +1,7 @@
 /** The pedlars in their slots and the energy for price rises, as the server last sent them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { dealTerms, refillPrice } from '../../../rules/pedlar.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
@@ -90,6 +90,14 @@ class PedlarModel {
 
   updatePedlarArriveCdData(id: number, time: number) {
     this.arrivals.set(id, { id, time })
+  }
+
+  /** For one who is about to set off. An arrival that is still to come is not moved. */
+  calArriveTime(id: number, offset = 0) {
+    const now = TimeManager.serverTime
+    if ((this.getPedlarArriveCdData(id)?.time ?? 0) > now) return
+    const walk = setting('pedlarWalkingTime')
+    this.updatePedlarArriveCdData(id, now + walk + offset)
   }
 
   /** The tea booth's rows: who is there, then the slots that pause, then 0 for one that is still locked. */

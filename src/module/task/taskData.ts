@@ -8,9 +8,7 @@ import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { areaData } from '../../map/area/areaData.ts'
-import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { BuildState } from '../../map/build/buildDefine.ts'
 import { BuildingData } from '../building/BuildingData.ts'
 import { TaskIconPath, TaskState, type TaskTab, TaskTimeLimitType, TaskType } from './taskDefine.ts'
 
@@ -210,22 +208,12 @@ class TaskModel {
 
 const picture = (name?: string) => (name === undefined ? undefined : TaskIconPath + name)
 
-const AT_WORK: (BuildState | undefined)[] = [
-  BuildState.building,
-  BuildState.buildFinish,
-  BuildState.repairing,
-  BuildState.repairFinish,
-  BuildState.upgrading,
-  BuildState.upgradeFinish,
-]
-
 /** Whether the work that a task asks for has begun in the village. */
 function isUnderWay({ type, params: [kind, target] }: TaskRow) {
   if (type === TaskGoal.buildings) return buildData.getBuildIDsByBuildingNo(kind).length >= target
-  if (type === TaskGoal.buildingLevel) return buildData.getBuildIDsByBuildingNo(kind).some(isAtWork)
+  if (type === TaskGoal.buildingLevel)
+    return buildData.getBuildIDsByBuildingNo(kind).some(id => buildData.getBuildQueue(id))
   return type === TaskGoal.areas && areaData.getAreaDataIDs().length >= target
 }
-
-const isAtWork = (buildId: number) => AT_WORK.includes(buildCtrl.getBuildObject(buildId)?.BuildState)
 
 export const taskData = new TaskModel()
