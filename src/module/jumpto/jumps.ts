@@ -3,7 +3,7 @@ import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinStack, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
-import { type Opening, UIManager } from '../../core/UIManager.ts'
+import { autoOpened, type Opening, UIManager } from '../../core/UIManager.ts'
 import { areaCtrl } from '../../map/area/areaCtrl.ts'
 import { areaData } from '../../map/area/areaData.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
@@ -18,7 +18,6 @@ import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum, ItemJumpEnum, JumpType } from '../main/mainDefine.ts'
 import { PedlarData } from '../pedlar/PedlarData.ts'
-import { jumptoCtrl } from './jumptoCtrl.ts'
 
 export function jump(type: JumpType, param: number, tells: boolean): boolean {
   switch (type) {
@@ -274,8 +273,8 @@ function offerNextArea() {
   return true
 }
 
-function open<Type extends WinType>(type: Type, ...params: Opening<Type>) {
-  jumptoCtrl.openWin(type, ...params)
+function open<Type extends WinType>(type: Type, ...[params]: Opening<Type>) {
+  UIManager.openWin<WinType>(type, autoOpened(params))
   return true
 }
 
