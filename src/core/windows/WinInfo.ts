@@ -1,16 +1,22 @@
 /** The registration of one window type: it makes its objects, and keeps one closed object for the next opening. */
-import type { BaseWindow } from '../BaseWindow.ts'
+import { BaseWindow } from '../BaseWindow.ts'
 import { type WinStack, WinType } from '../Define.ts'
 import { Log } from '../Log.ts'
 import type { WindowManager } from '../UIManager.ts'
 import type { Layers } from './Layers.ts'
 import { Lazy } from './Lazy.ts'
-import { StandIn } from './StandIn.ts'
 
 export type WindowClass = new () => BaseWindow
 export type WindowCode = WindowClass | Lazy<WindowClass>
 
 const KEPT_FOR_MS = 3_600_000
+
+/** Holds the place of a window whose code is on its way: a window like any other, which never finishes loading. */
+class StandIn extends BaseWindow {
+  protected override doInitRes() {
+    this.addSource({ loaded: false, load() {} })
+  }
+}
 
 interface Registration {
   type: WinType

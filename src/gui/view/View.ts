@@ -240,7 +240,7 @@ export class View extends Container implements Item {
     for (const child of [...this.children]) if (child instanceof View) child.followParent()
   }
 
-  /** A touch goes to the topmost view that takes it, then to its parents. When off, what lies below gets it. */
+  /** When off, neither it nor its children take touches, and what lies below gets them. */
   get touchable() {
     return this.eventMode !== 'none'
   }
