@@ -1,5 +1,4 @@
 /** Stores a new role with what the tables give a beginner. */
-
 import { START } from '../../tables/data/start.ts'
 import type { Transaction } from '../game/Transaction.ts'
 import type { Role, RoleRecord } from '../store/Role.ts'
@@ -27,7 +26,7 @@ export function createRole(transaction: Transaction): Role {
 
 function startRecord(id: number): RoleRecord {
   return {
-    nickName: `村民${id}`,
+    nickName: `${START.name}${id}`,
     sign: '',
     gender: 0,
     icon: START.icon,

@@ -3,7 +3,7 @@ import './text/format.ts'
 import { KickContent, Login, RealName } from './text/wording/account.ts'
 import { Card, Stamp } from './text/wording/cards.ts'
 import { Chat, Friend } from './text/wording/friends.ts'
-import { ChineseNumeral, Mail, Main, Option, Rank, time } from './text/wording/general.ts'
+import { ChineseNumeral, DiscountDesc, Mail, Main, Option, Rank, Task, time, Update } from './text/wording/general.ts'
 import { Ad, GiftBag, Item, Mall, MCard, ShortTipsWin } from './text/wording/shop.ts'
 import { Tips } from './text/wording/Tips.ts'
 import { Pedlar, train, truck } from './text/wording/trade.ts'
@@ -39,6 +39,9 @@ const groups = {
   RealName,
   Login,
   ChineseNumeral,
+  DiscountDesc,
+  Task,
+  Update,
 }
 
 export const CommonText: { readonly [Name in keyof typeof groups]: Readonly<(typeof groups)[Name]> } = groups

@@ -1,9 +1,8 @@
 /** The village of everybody's first neighbour: how a settled village can look. */
 import { AreaStatus } from '../../../rules/area.ts'
+import { ROBOT } from '../../../rules/friend.ts'
 import { tables } from '../../../tables/tables.ts'
 
-const NAME = '隔壁小芳'
-const LEVEL = 99
 /** Houses and workshops stand at the highest level up to this. */
 const BUILDING_LEVEL = 20
 const AREAS = 13
@@ -98,7 +97,7 @@ const buildData = PLACES.trim()
   .map((building, index) => ({ buildId: index + 1, ...building }))
 
 export const ROBOT_VILLAGE = {
-  roleData: { nickName: { value: NAME }, level: { value: LEVEL }, icon: { value: 0 } },
+  roleData: { nickName: { value: ROBOT.name }, level: { value: ROBOT.level }, icon: { value: 0 } },
   buildData,
   areaDataList: Array.from({ length: AREAS }, (_, index) => ({
     areaId: index + 1,

@@ -8,10 +8,16 @@ export function getFomatTimeStr(seconds: number) {
   return monthAndDay(date) + hourAndMinute(date)
 }
 
+/** 2024年3月7日 */
+export function getDayStr(seconds: number) {
+  const date = new Date(seconds * 1000)
+  return `${date.getFullYear()}年${monthAndDay(date)}`
+}
+
 /** 2024年3月7日  09:05:07 */
 export function getFomatTimeStrFull(seconds: number) {
   const date = new Date(seconds * 1000)
-  return `${date.getFullYear()}年${monthAndDay(date)}  ${hourAndMinute(date)}:${addZeroStr(date.getSeconds())}`
+  return `${getDayStr(seconds)}  ${hourAndMinute(date)}:${addZeroStr(date.getSeconds())}`
 }
 
 /** Reads "year:month:day:hour:minute". The seconds, and every field that is no number, are those of now. */

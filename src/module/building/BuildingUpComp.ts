@@ -18,7 +18,7 @@ import { UI_BuildingUpMainItem } from '../../ui/Building/UI_BuildingUpMainItem.t
 import { toast } from '../common/toast.ts'
 import { fruitTreeData } from '../fruittree/fruitTreeData.ts'
 import { mainData } from '../main/mainData.ts'
-import { DiscountDesc, FULL_PRICE } from '../main/mainDefine.ts'
+import { FULL_PRICE } from '../main/mainDefine.ts'
 import type { MainUnlock } from '../mainBuilding/MainBuildingDefine.ts'
 import { showUnlock } from '../mainBuilding/MainBuildingLvItem.ts'
 import { BuildingCtrl } from './BuildingCtrl.ts'
@@ -210,7 +210,7 @@ function showProduct(view: UI_BuildingUpComp, productNo: number | undefined) {
 function showTerms(view: UI_BuildingUpComp, row: BuildingRow, buildId: number) {
   const discount = BuildingData.getBuildingDiscount(buildId)
   view.m_ctrlDiscount.selectedPage = discount === FULL_PRICE ? 'none' : 'show'
-  view.m_discount_num.text = DiscountDesc[discount]
+  view.m_discount_num.text = CommonText.DiscountDesc[discount]
   view.m_txtExp.text = CommonText.Building.expGain.format(formatNumber(row.exp, true))
   showPlayerLevel(view, row.level_limit)
   showTime(view, row)

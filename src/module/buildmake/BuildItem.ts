@@ -1,5 +1,4 @@
 /** One kind of building in the catalogue. */
-
 import { openingLevel } from '../../../rules/building.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
@@ -14,7 +13,7 @@ import { UI_BuildItem } from '../../ui/Buildmake/UI_BuildItem.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { DiscountDesc, FULL_PRICE, JumpType, SMALL_HUMAN_ICON_PATH } from '../main/mainDefine.ts'
+import { FULL_PRICE, JumpType, SMALL_HUMAN_ICON_PATH } from '../main/mainDefine.ts'
 import { buildmakeData } from './buildmakeData.ts'
 
 const LIGHT = { path: 'spine/guide/light/spine', scale: 0.8 }
@@ -59,7 +58,7 @@ export class BuildItem extends BaseComp(UI_BuildItem) {
   private showPrice(row: BuildingRow) {
     const { discount = FULL_PRICE, cost = [] } = buildmakeData.getCostOf(row.id) ?? {}
     this.m_discount.visible = discount !== FULL_PRICE
-    this.m_discount_num.text = DiscountDesc[discount]
+    this.m_discount_num.text = CommonText.DiscountDesc[discount]
     const workers = { icon: SMALL_HUMAN_ICON_PATH, num: row.human, owned: mainData.getCanUseHuman() }
     const needs = [row.human > 0 ? workers : undefined, ...cost.map(needOf)]
     for (const place of [0, 1, 2] as const) {

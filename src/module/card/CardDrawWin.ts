@@ -99,13 +99,14 @@ export class CardDrawWin extends BaseWindow<WinType.CardDrawWin, UI_CardDrawWin>
   private showPool() {
     const view = this.contentPane
     const isFeatured = choosePool()
+    const { featured, featuredChance, usual, usualChance } = CommonText.Card
     const talents = CommonText.Card.talents[tradeOf(CardData.todayCardUp) - 1]
     view.m_drawType.selectedIndex = isFeatured ? DrawType.Mastery : DrawType.Normal
     view.m_cardPool.selectedIndex = tradeOf(CardData.todayCardUp)
     view.m_drawTypeList.numItems = 2
     view.m_drawTypeList.selectedIndex = isFeatured ? 0 : 1
-    view.m_poolTitle.text = isFeatured ? `今日${talents}概率翻倍` : '四方人才，等你来请'
-    view.m_cardupTips.m_featured.text = isFeatured ? `${talents}的概率是其他人才的两倍` : '所有人才一视同仁'
+    view.m_poolTitle.text = isFeatured ? featured.format(talents) : usual
+    view.m_cardupTips.m_featured.text = isFeatured ? featuredChance.format(talents) : usualChance
     view.m_cardupTips.m_chances.text = QUALITIES.map(chanceOf).join('\n')
     view.m_cardupTips.m_guarantees.text = guarantees()
   }
@@ -128,9 +129,10 @@ function guarantees() {
   const row = getCardRollConf(CardData.curDrawType)
   const pools = ConfigManager.getConfig('CardPool')
   if (!row || !pools) return ''
+  const { Card, Stamp } = CommonText
   return guaranteesOf({ ...cardTables(), CardPool: pools }, row)
-    .map(
-      ({ every, quality }) => `每${every}次必得${CommonText.Stamp[quality]}${quality < QUALITIES[0] ? '或更好' : ''}`,
+    .map(({ every, quality }) =>
+      (quality < QUALITIES[0] ? Card.guaranteeOrBetter : Card.guarantee).format(every, Stamp[quality]),
     )
     .join('\n')
 }

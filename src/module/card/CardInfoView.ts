@@ -31,7 +31,7 @@ import {
   starLevelLimit,
   TOP_STAR,
 } from './cardTables.ts'
-import { LevelPage, showExp, TOP_LEVEL } from './LevelPage.ts'
+import { LevelPage, showExp } from './LevelPage.ts'
 import { StarPage } from './StarPage.ts'
 import { showGrades } from './showGrades.ts'
 
@@ -213,8 +213,9 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
   private showWork() {
     const { m_working, m_buildingBtn } = this.contentPane
     const row = this.workplace ? buildData.rowOfBuilding(this.workplace) : undefined
+    const kind = row && buildData.getBuildingDescConf(row.building)
     m_working.selectedIndex = Number(!!row)
-    if (row) m_buildingBtn.title = `在${buildData.getBuildingDescConf(row.building)?.name}工作`
+    if (kind) m_buildingBtn.title = CommonText.Card.worksAt.format(kind.name)
   }
 
   private goToBuilding() {
@@ -229,7 +230,7 @@ export class CardInfoView extends BaseWindow<WinType.CardInfoWin, UI_CardInfoWin
     const bar = getCardUpGradeConf(1000 * card.cardId + card.cardLv)?.exp ?? 0
     view.m_cardLv.text = card.cardLv
     view.m_maxLv.text = `/${starLevelLimit(card.cardId, card.cardStar)}`
-    view.m_expTxt.text = bar > 0 ? card.cardExp : TOP_LEVEL
+    view.m_expTxt.text = bar > 0 ? card.cardExp : CommonText.Card.fullLevel
     view.m_maxExpTxt.text = bar > 0 ? `/${bar}` : ''
     showExp(view.m_expBar, card.cardExp, bar)
   }

@@ -1,7 +1,7 @@
 /** A card as a cell: in the card list, among its set, and as material for a star. */
-
 import type { CardRank } from '../../../rules/card.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { UI_CardItem } from '../../ui/Card/UI_CardItem.ts'
 import { cardScene, getCardConf } from './cardTables.ts'
 
@@ -37,7 +37,7 @@ export class CardItem extends BaseComp(UI_CardItem) {
   }
 
   setLevel(level: number) {
-    this.m_lv.text = `${level} 级`
+    this.m_lv.text = CommonText.Tips.levelLabel.format(level)
   }
 
   showLevel(shown: boolean) {

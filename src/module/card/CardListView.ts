@@ -16,7 +16,6 @@ import { type Card, CardState, CardType, SortType } from './cardDefine.ts'
 import { getCardConf } from './cardTables.ts'
 
 const TYPES = [CardType.All, CardType.Trade, CardType.Farming, CardType.Make]
-const ORDERS = { [SortType.Quality]: '按品质', [SortType.Level]: '按等级', [SortType.StarLv]: '按星级' }
 const CHANGES = [EventType.cardUpGrade, EventType.cardUpStar, EventType.AddCard] as const
 
 export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin> {
@@ -39,7 +38,7 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
     view.m_cardList.renderItem = (index, cell) => showCard(cell, this.cards[index])
     view.m_cardList.onItemTap = (_cell, index) => this.showDetails(index)
     view.m_sortList.renderItem = (index, entry) => {
-      entry.title = ORDERS[this.otherOrders[index]]
+      entry.title = CommonText.Card.orders[this.otherOrders[index]]
     }
     view.m_sortList.onItemTap = (_entry, index) => this.choose(this.type, this.otherOrders[index])
     view.m_sortBtn.onTap = () => this.showOrders(view.m_showSortTab.selectedIndex === 0)
@@ -71,7 +70,7 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
     this.type = type
     this.order = m_sortType.selectedIndex = order
     m_typeList.numItems = TYPES.length
-    m_sortBtn.title = ORDERS[order]
+    m_sortBtn.title = CommonText.Card.orders[order]
     this.showOrders(false)
     this.doRefresh()
     m_cardList.scrollTo(0)

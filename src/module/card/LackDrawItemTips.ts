@@ -24,7 +24,7 @@ export class LackDrawItemTips extends BaseWindow<WinType.LackDrawItemTips, UI_La
   }
 
   protected override doShown() {
-    this.contentPane.m_offer.text = `还差${this.params}个大喇叭，要买下吗？`
+    this.contentPane.m_offer.text = CommonText.Card.lackCalls.format(this.params)
     this.contentPane.m_needDiamond.text = `${this.price}`
   }
 

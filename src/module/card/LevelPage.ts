@@ -119,7 +119,7 @@ export class LevelPage {
     view.m_bookList.numItems = books.length
     showExp(view.m_lvupExpBar, card.cardExp, bar)
     showExp(view.m_preExpBar, cardExp, bar)
-    view.m_lvupExpTxt.text = bar > 0 ? `${cardExp}/${bar}` : TOP_LEVEL
+    view.m_lvupExpTxt.text = bar > 0 ? `${cardExp}/${bar}` : CommonText.Card.fullLevel
     view.m_addLv.text = `+${cardLv - card.cardLv}`
     view.m_lvupIsAdd.selectedIndex = Number(cardLv > card.cardLv)
     view.m_lvupIsFull.selectedPage = cardLv < this.limit ? 'no' : card.cardStar < TOP_STAR ? 'yes' : 'top'
@@ -139,8 +139,6 @@ export class LevelPage {
     if (this.chosen.length > 0) CardCtrl.CardUpgrade(onlyId, this.chosen)
   }
 }
-
-export const TOP_LEVEL = '已满级'
 
 /** Full at the last level, which asks for no more experience. */
 export function showExp(bar: ProgressBar, exp: number, needed: number) {

@@ -1,5 +1,6 @@
 /** A villager's card in his painted scene, as lists, slots and draws show it. */
 import { BaseComp } from '../../core/BaseComp.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { UI_CommonBigCardItem } from '../../ui/Common/UI_CommonBigCardItem.ts'
 import { cardScene, getCardConf } from './cardTables.ts'
 
@@ -11,6 +12,6 @@ export class cardFlipAni extends BaseComp(UI_CommonBigCardItem) {
     this.m_type.selectedIndex = row?.type ?? 0
     this.m_name.text = row?.name ?? ''
     this.m_icon.url = cardScene(cardId, 'small')
-    this.m_lv.text = level ? `${level} 级` : ''
+    this.m_lv.text = level ? CommonText.Tips.levelLabel.format(level) : ''
   }
 }

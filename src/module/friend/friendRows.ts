@@ -1,5 +1,6 @@
 /** The rows of the friend window: neighbour, applicants and friends, and those who could be asked. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { ROBOT } from '../../../rules/friend.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { RedPointType, WinType } from '../../core/Define.ts'
@@ -18,7 +19,6 @@ import { IntimacyState } from './FriendDefine.ts'
 import { friendCtrl } from './friendCtrl.ts'
 import { friendData } from './friendData.ts'
 
-const ROBOT = { name: '隔壁小芳', level: 99 }
 const HOUR = 3600
 
 export class FriendItem extends BaseComp(UI_FriendItem) {

@@ -1,4 +1,5 @@
 /** The first view: offers an update if the app has one, else preloads the game's data and hands over. */
+import { CommonText } from '../../core/CommonText.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
@@ -66,7 +67,7 @@ export class loadingView extends Component {
   }
 
   private offerUpdate() {
-    showPrompt(this.part('tips'), `发现新版本，大小：${this.updater.getTotalSizeStr()}\n是否更新？`, () => {
+    showPrompt(this.part('tips'), CommonText.Update.offer.format(this.updater.getTotalSizeStr()), () => {
       this.part('updating').active = true
       this.part('progress/percent').active = true
       this.showDownload(0, 1)
@@ -84,7 +85,7 @@ export class loadingView extends Component {
     if (error) Log.log(error.message)
     if (error && this._retry < RETRIES) {
       this._retry++
-      showPrompt(this.part('tips'), '更新失败，是否重试？', () => this.updater.retry())
+      showPrompt(this.part('tips'), CommonText.Update.retry, () => this.updater.retry())
     } else {
       this.part('updating').active = false
       TimerManager.scheduleOnce(this.restart, this, 1)
@@ -104,7 +105,7 @@ export class loadingView extends Component {
 /** Asks a question on the panel of the loading view. Who says no leaves the game. */
 function showPrompt(panel: Node, question: string, confirm: () => void) {
   panel.find('desc')!.getComponent(Label)!.text = question
-  panel.find('btnCancel/Background/Label')!.getComponent(Label)!.text = '退出'
+  panel.find('btnCancel/Background/Label')!.getComponent(Label)!.text = CommonText.Update.leave
   bind(panel, 'btnOk', confirm)
   bind(panel, 'btnCancel', () => Platform.exit())
   panel.active = true

@@ -11,8 +11,6 @@ export const QQ_EXCHANGE_GLOBAL_CODE = SETTINGS.communityGift.id
 /** The last step of the step tutorial. */
 export const MAXGUIDESTEP = 10043
 
-/** By tenths of the price. */
-export const DiscountDesc = ['免费', '一折', '二折', '三折', '四折', '五折', '六折', '七折', '八折', '九折', '十折']
 export const FULL_PRICE = 10
 
 const COMPLAINT_HOST: string | undefined = import.meta.env.VITE_COMPLAINT_HOST

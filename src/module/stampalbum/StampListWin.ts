@@ -62,6 +62,6 @@ function showCard(cell: UI_stampCardItem, entry: Entry) {
   cell.m_unlock.selectedIndex = Number(isHeld(entry))
   cell.m_quality.selectedIndex = entry.quality
   cell.m_starList.numItems = entry.star
-  cell.m_lv.text = `${entry.lv} 级`
+  cell.m_lv.text = CommonText.Tips.levelLabel.format(entry.lv)
   cell.m_icon.url = isHeld(entry) ? cardScene(entry.id, 'small') : ''
 }

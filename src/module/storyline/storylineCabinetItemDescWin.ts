@@ -1,6 +1,7 @@
 /** A thing of the cabinet, how it was found, and its story, which pays the first time. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { WinType } from '../../core/Define.ts'
+import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_StorylineCabinetItemDescWin } from '../../ui/Storyline/UI_StorylineCabinetItemDescWin.ts'
 import { storylineCtrl } from './storylineCtrl.ts'
@@ -24,12 +25,11 @@ export class storylineCabinetItemDescWin extends BaseWindow<
     const { id } = this.params
     const { name = '', tips = '', get_tips = '' } = storylineData.getCabinetCfg(id) ?? {}
     const { m_icon, m_name, m_desc, m_tips, m_time } = this.contentPane
-    const found = new Date((storylineData.getCabinet(id)?.time ?? 0) * 1000)
     m_icon.url = storylineData.getCabinetIcon(id)
     m_name.text = name
     m_desc.text = tips
     m_tips.setValues({ tips: get_tips })
-    m_time.setValues({ time: `${found.getFullYear()}年${found.getMonth() + 1}月${found.getDate()}日` })
+    m_time.setValues({ time: TextManager.getDayStr(storylineData.getCabinet(id)?.time ?? 0) })
   }
 
   private playStory() {

@@ -1,6 +1,7 @@
 /** The cabinet: things found and still to be found, and what so many finds bring. */
 import { BaseComp } from '../../core/BaseComp.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
@@ -101,7 +102,7 @@ export class storylineCabinetItem extends BaseComp(UI_StorylineCabinetItem) {
     this.m_reward.m_icon.url = mainData.getItemIcon(reward[0].id) ?? ''
     this.onTap = () => {
       if (isFound) UIManager.openWin(WinType.StorylineCabinetItemDescWin, { id })
-      else toast('请在游戏内探索更多彩蛋')
+      else toast(CommonText.Tips.exploreMore)
     }
   }
 }

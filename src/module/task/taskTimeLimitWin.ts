@@ -1,5 +1,6 @@
 /** The villager who asks for help: the task, its deadline and its reward, and the way to the work. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
@@ -69,7 +70,7 @@ export class taskTimeLimitWin extends BaseWindow<WinType.TaskTimeLimitWin, UI_Ta
     view.m_state.selectedIndex = task.taskStatus - 1
     view.m_type.selectedPage = hasFailed ? 'failed' : showsProduct ? 'product' : 'other'
     view.m_productItem.m_count.text = progress
-    view.m_jump.title = isOpen ? '去帮忙' : '收下谢礼'
+    view.m_jump.title = isOpen ? CommonText.Task.help : CommonText.Task.takeThanks
     TimeManager.countdown(view.m_countdown, this, task.taskTime, 1, undefined, () => this.updateTask())
   }
 

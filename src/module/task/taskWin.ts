@@ -1,5 +1,6 @@
 /** The task window: the chapter on one tab, the tasks of the day on the other. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import { EventType, RedPointType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UI_TaskWin } from '../../ui/Task/UI_TaskWin.ts'
@@ -9,8 +10,8 @@ import { taskData } from './taskData.ts'
 import { TaskTab, TaskType } from './taskDefine.ts'
 
 const TABS = [
-  { page: 'main', title: '章节任务', kind: TaskType.main },
-  { page: 'daily', title: '每日任务', kind: TaskType.daily },
+  { page: 'main', title: CommonText.Task.chapter, kind: TaskType.main },
+  { page: 'daily', title: CommonText.Task.daily, kind: TaskType.daily },
 ]
 
 export class taskWin extends BaseWindow<WinType.Task, UI_TaskWin> {

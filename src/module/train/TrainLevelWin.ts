@@ -1,5 +1,6 @@
 /** The trains' level: the chances of good orders now and at the next one, and what is still missing to it. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import type { WinType } from '../../core/Define.ts'
 import { UI_TrainLevelWin } from '../../ui/Train/UI_TrainLevelWin.ts'
 import { TrainData } from './TrainData.ts'
@@ -55,7 +56,7 @@ export class TrainLevelWin extends BaseWindow<WinType.TrainLevelWin, UI_TrainLev
     view.m_listRight.numItems = right.length
     view.m_txtLeft.setValues({ Lv: lv })
     view.m_txtRight.setValues({ Lv: lv + 1 })
-    view.m_txtLv2.text = `${lv} 级`
+    view.m_txtLv2.text = CommonText.Tips.levelLabel.format(lv)
     const [star, needed] = getCurLvMaxExp(lv) || [0, 0]
     view.m_ctrlStar.selectedIndex = star
     view.m_processbarExpNow.max = needed

@@ -1,6 +1,7 @@
 /** The enumerations, events and constants of the trucks. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { RandomEventRow } from '../../../tables/generated/Tables.ts'
+import { CommonText } from '../../core/CommonText.ts'
 import type { EventType, WinType } from '../../core/Define.ts'
 
 export { OrderState, TruckOrderState, TruckState } from '../../../rules/truck.ts'
@@ -86,4 +87,4 @@ export enum TruckOrderRewardShow {
 export const MAX_MAP_ITEM = 5
 export const SMALL_TRUCK_MAP_ITEM = 'texture/truck/'
 export const SMALL_TRUCK_ICON = 'texture/truck/truckIcon/'
-export const Num2Chinese = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十']
+export const Num2Chinese = CommonText.ChineseNumeral

@@ -4,6 +4,8 @@ export const Tips = {
   tipsTitle: '提示',
   diamondLack: '信用券不足',
   level: '{0}级',
+  /** On the small label of a card or a train. */
+  levelLabel: '{0} 级',
   lvLimit: '需要主屋等级达到{0}级',
   playerLvLimit: '需要等级达到{0}级',
   repaireLvLimit: '需要等级达到{0}级才能修复该建筑',
@@ -69,6 +71,7 @@ export const Tips = {
   lackDect: '装扮点不足',
   lackItemPay: '道具不足，是否购买{name},花费{cost}元',
   dressHouseLock: '对方主屋装扮未开放',
+  exploreMore: '请在游戏内探索更多彩蛋',
   guiding: '正在引导中，暂时无法进行其他操作',
   donotClick: '请勿频繁操作',
 }

@@ -11,8 +11,20 @@ export const Card = {
   haveNums: '拥有：{0}',
   advDrawCD: '广告还未准备好',
   skillLv: '{0}级',
+  fullLevel: '已满级',
+  worksAt: '在{0}工作',
+  /** By `SortType`. */
+  orders: ['按品质', '按等级', '按星级'],
+  lackCalls: '还差{0}个大喇叭，要买下吗？',
   /** By what they do best. */
   talents: ['商贸人才', '生产人才', '加工人才'],
+  /** What the draw window says of the day's pool, and of the usual one. */
+  featured: '今日{0}概率翻倍',
+  featuredChance: '{0}的概率是其他人才的两倍',
+  usual: '四方人才，等你来请',
+  usualChance: '所有人才一视同仁',
+  guarantee: '每{0}次必得{1}',
+  guaranteeOrBetter: '每{0}次必得{1}或更好',
   /** What a card's values do: production, processing, trade. */
   attrTips0:
     '[color=#584846]生产：[/color][color=#887464]在生产类型的建筑中进行原料生产时，额外增加产量。属性越高，增加越多[/color]',

@@ -1,4 +1,4 @@
-/** The texts of the main screen, settings, mail and ranking, and the words for times and numerals. */
+/** The texts of the main screen, tasks, settings, mail, ranking and updates, and the words for times and numerals. */
 
 export const Main = {
   limitTip: '人物{lv}级解锁',
@@ -11,6 +11,20 @@ export const Main = {
   houseAtLevel: '人物 {0} 级时解锁',
   houseOpensMore: '主屋越高，能盖的房子越多',
   roleManor: '{0}的村庄',
+}
+
+export const Task = {
+  chapter: '章节任务',
+  daily: '每日任务',
+  chapterDone: '本章任务全部完成',
+  help: '去帮忙',
+  takeThanks: '收下谢礼',
+}
+
+export const Update = {
+  offer: '发现新版本，大小：{0}\n是否更新？',
+  retry: '更新失败，是否重试？',
+  leave: '退出',
 }
 
 export const Option = {
@@ -59,3 +73,18 @@ export const time = {
 }
 
 export const ChineseNumeral: readonly string[] = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九', '十']
+
+/** By tenths of the price. */
+export const DiscountDesc: readonly string[] = [
+  '免费',
+  '一折',
+  '二折',
+  '三折',
+  '四折',
+  '五折',
+  '六折',
+  '七折',
+  '八折',
+  '九折',
+  '十折',
+]

@@ -68,6 +68,8 @@ export const Accelerate = {
 }
 
 export const Storehouse = {
+  nearlyFull: '快满了',
+  full: '已满',
   plenty: '还能放 {0} 件',
   little: '快满了！只能再放 {0} 件',
   none: '仓库满了！卖掉些货物或升级吧',

@@ -1,4 +1,5 @@
 /** The button that shows while the storehouse is nearly full, by all the room that there is just now. */
+import { CommonText } from '../../../core/CommonText.ts'
 import { TimeManager } from '../../../core/TimeManager.ts'
 import { TimerManager } from '../../../core/TimerManager.ts'
 import type { UI_RTBtn3 } from '../../../ui/Main/UI_RTBtn3.ts'
@@ -7,9 +8,6 @@ import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
 import { opens } from './FunctionButtons.ts'
-
-const NEARLY_FULL_WORDS = '快满了'
-const FULL_WORDS = '已满'
 
 export class StorehouseWarning {
   constructor(
@@ -21,9 +19,10 @@ export class StorehouseWarning {
 
   readonly _changeStoreVisible = () => {
     const { button } = this
+    const { full, nearlyFull } = CommonText.Storehouse
     const capacity = StorehouseData.getCurCapcity()
     const room = roomLeft(StorehouseData.getTotalCount(), capacity)
-    button.title = room === 'none' ? FULL_WORDS : NEARLY_FULL_WORDS
+    button.title = room === 'none' ? full : nearlyFull
     button.visible = mainCtrl.isShowMainUI && capacity > 0 && room !== 'plenty'
     if (button.visible) button.m_warn.play({ times: -1, reversed: true })
     else button.m_warn.stop(true)

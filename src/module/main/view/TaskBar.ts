@@ -1,5 +1,6 @@
 /** The bar with the next main task at the lower left of the main screen. It leads to the task, or claims its reward. */
 import type { Proto } from '../../../../proto/generated/Proto.ts'
+import { CommonText } from '../../../core/CommonText.ts'
 import { WinType } from '../../../core/Define.ts'
 import { SoundManager } from '../../../core/SoundManager.ts'
 import { once, singleTap } from '../../../core/singleTap.ts'
@@ -16,7 +17,6 @@ import { opens } from './FunctionButtons.ts'
 
 /** In place of a task's number: all are claimed, and the chapter's own reward waits. */
 const CHAPTER_DONE = -1
-const CHAPTER_DONE_WORDS = '本章任务全部完成'
 
 interface Shown {
   id: number
@@ -85,5 +85,6 @@ function describeTask(task: Proto.Task.TaskData): Shown {
 }
 
 function describeChapter(): Shown {
-  return { id: CHAPTER_DONE, state: TaskState.finished, above: CHAPTER_DONE_WORDS, detail: chapterName(), share: 1 }
+  const above = CommonText.Task.chapterDone
+  return { id: CHAPTER_DONE, state: TaskState.finished, above, detail: chapterName(), share: 1 }
 }
