@@ -1,9 +1,8 @@
 /** The tables as everyone can download them. */
 import type { Tables } from './generated/Tables.ts'
-import { settingOf } from './settingOf.ts'
+import { COMMUNITY_GIFT } from './ids.ts'
 
 /** Players must not find gift codes in the client: it gets the community gift only. */
 export function forClient(tables: Tables): Tables {
-  const id = settingOf(tables.Global, 'communityGift')
-  return { ...tables, RedeemCode: { [id]: tables.RedeemCode[id] } }
+  return { ...tables, RedeemCode: { [COMMUNITY_GIFT]: tables.RedeemCode[COMMUNITY_GIFT] } }
 }

@@ -1,8 +1,8 @@
-/** Whoever has just cloned the project may begin with any of its commands: none waits for what another one generates. */
+/** Whoever has just cloned the project may begin with any of its commands: none waits for what another one generates, nor does what they load. */
 import { existsSync, readFileSync } from 'node:fs'
-import { resolve } from 'node:path'
+import { relative, resolve } from 'node:path'
 import { expect, test } from 'vitest'
-import { inProject } from '../tools/common/files.ts'
+import { inProject, modulesIn } from '../tools/common/files.ts'
 
 const IMPORT = /^(?:import|export)(?! type)[^'"]*'(\.[^']+)'/gm
 const GENERATED = /\/generated\/|\/src\/ui\//
@@ -19,8 +19,14 @@ function wayToGenerated(file: string, seen = new Set<string>()): string[] | unde
 }
 
 const { scripts }: { scripts: Record<string, string> } = JSON.parse(readFileSync(inProject('package.json'), 'utf8'))
-const commands = Object.entries(scripts).filter(([, script]) => script.startsWith('tsx '))
+const commands = Object.entries(scripts)
+  .filter(([, script]) => script.startsWith('tsx '))
+  .map(([name, script]) => [`npm run ${name}`, inProject(script.split(' ')[1])])
+/** They are loaded while a command runs. */
+const modules = ['tools/generators', 'art/jobs']
+  .flatMap(folder => modulesIn(inProject(folder)))
+  .map(file => [relative(inProject(), file), file])
 
-test.each(commands)('npm run %s', (_, script) => {
-  expect(wayToGenerated(inProject(script.split(' ')[1]))).toBeUndefined()
+test.each([...commands, ...modules])('%s', (_, file) => {
+  expect(wayToGenerated(file)).toBeUndefined()
 })

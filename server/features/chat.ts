@@ -9,7 +9,7 @@ import {
   readProposal,
   type SharedCard,
 } from '../../rules/chat.ts'
-import { setting } from '../../tables/tables.ts'
+import { setting } from '../../tables/setting.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player, Surroundings } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'

@@ -1,7 +1,8 @@
 /** The shop's own goods, for diamonds or an advertisement; some are free for the first time on a day. */
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { MallPay, mallAmount } from '../../rules/mall.ts'
-import { setting, tables } from '../../tables/tables.ts'
+import { setting } from '../../tables/setting.ts'
+import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
 import type { Player } from '../game/Player.ts'
 import { rolePart } from '../game/rolePart.ts'

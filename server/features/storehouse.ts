@@ -1,5 +1,5 @@
 /** The storehouse's two extensions, both for an advertisement. */
-import { setting } from '../../tables/tables.ts'
+import { setting } from '../../tables/setting.ts'
 import type { Feature } from '../game/Feature.ts'
 import { Refusal } from '../Refusal.ts'
 

@@ -1,5 +1,6 @@
 /** What must hold between tables beyond types and links. */
 import type { Tables } from '../generated/Tables.ts'
+import { GUIDED_TRAIN } from '../ids.ts'
 import { range } from '../table.ts'
 import type { Breach } from './Breach.ts'
 import { buildingRules } from './rules/buildings.ts'
@@ -37,7 +38,7 @@ const ROWS: Rule[] = [
   complete('Map', range(1, 37)),
   complete('Ads', range(1, 11)),
   complete('HeadIcon', range(1001, 1004)),
-  complete('TrainTemplate', [10001]),
+  complete('TrainTemplate', [GUIDED_TRAIN]),
   complete('PedlarTalking', [1001, 1002]),
   complete('AreaCost', range(1, 187)),
   complete('GoldTree', range(1, 14)),

@@ -15,7 +15,8 @@ import {
 } from '../../rules/card.ts'
 import { TRUCK_YARD } from '../../rules/truck.ts'
 import { COINS } from '../../tables/ids.ts'
-import { setting, tables } from '../../tables/tables.ts'
+import { setting } from '../../tables/setting.ts'
+import { tables } from '../../tables/tables.ts'
 import type { Sight } from './Sight.ts'
 
 type Card = Proto.Card.Card

@@ -20,7 +20,7 @@ import { allTables as tables } from '../../tables/allTables.ts'
 import { FIELDS, HOUSES, WORKSHOPS } from '../../tables/data/kinds.ts'
 import type { BuildingRow } from '../../tables/generated/Tables.ts'
 import { COINS, MAIN_HOUSE, STOREHOUSE } from '../../tables/ids.ts'
-import { setting } from '../../tables/tables.ts'
+import { setting } from '../../tables/setting.ts'
 import type { Sight } from './Sight.ts'
 import type { Habit } from './SteadyPlayer.ts'
 

@@ -10,7 +10,8 @@ import {
   storehouseShares,
   type Workplace,
 } from '../../../rules/card.ts'
-import { setting, tables } from '../../../tables/tables.ts'
+import { setting } from '../../../tables/setting.ts'
+import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 

@@ -1,7 +1,8 @@
 /** A role's ties to others, and the numbers that limit them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { friendLimits } from '../../../rules/friend.ts'
-import { setting, tables } from '../../../tables/tables.ts'
+import { setting } from '../../../tables/setting.ts'
+import { tables } from '../../../tables/tables.ts'
 import type { Surroundings } from '../../game/Player.ts'
 
 declare module '../../store/Stored.ts' {

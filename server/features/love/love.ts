@@ -2,7 +2,7 @@
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ChatType, loveNews, proposalLine } from '../../../rules/chat.ts'
 import { LoveDivorceType, LoveInviteType, SexType } from '../../../rules/love.ts'
-import { setting } from '../../../tables/tables.ts'
+import { setting } from '../../../tables/setting.ts'
 import type { Feature } from '../../game/Feature.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'

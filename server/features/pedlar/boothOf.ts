@@ -1,6 +1,6 @@
 /** A role's pedlars and energy, as they are stored. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { setting } from '../../../tables/tables.ts'
+import { setting } from '../../../tables/setting.ts'
 import { rolePart } from '../../game/rolePart.ts'
 
 /** A slot that has never had a pedlar is in neither list. */

@@ -1,7 +1,8 @@
 /** A role's trains as they are stored, with the level and the daily counts that they share. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { OrderState, TrainState } from '../../../rules/train.ts'
-import { setting, tables } from '../../../tables/tables.ts'
+import { setting } from '../../../tables/setting.ts'
+import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { buildingsOfKind } from '../building/village.ts'

@@ -2,7 +2,7 @@
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID } from '../../../rules/items.ts'
 import { TrainState } from '../../../rules/train.ts'
-import { setting } from '../../../tables/tables.ts'
+import { setting } from '../../../tables/setting.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { mainHouseLevel } from '../building/village.ts'

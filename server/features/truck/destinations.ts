@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { CardBonus } from '../../../rules/truck.ts'
 import { OrderState, TruckEventState, TruckOrderState } from '../../../rules/truck.ts'
-import { setting } from '../../../tables/tables.ts'
+import { setting } from '../../../tables/setting.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { Refusal } from '../../Refusal.ts'

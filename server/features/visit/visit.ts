@@ -1,6 +1,7 @@
 /** Visits to other villages, and the gifts that a visitor finds there. */
 import { ROBOT_ROLE_ID } from '../../../rules/friend.ts'
-import { setting, tables } from '../../../tables/tables.ts'
+import { setting } from '../../../tables/setting.ts'
+import { tables } from '../../../tables/tables.ts'
 import type { Feature } from '../../game/Feature.ts'
 import { itemsOf } from '../../game/items.ts'
 import type { Player } from '../../game/Player.ts'

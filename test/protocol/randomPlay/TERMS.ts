@@ -43,8 +43,9 @@ import { findOrder } from '../../../server/features/truck/destinations.ts'
 import type { Turn } from '../../../server/game/Handlers.ts'
 import type { Items } from '../../../server/game/Inventory.ts'
 import { itemsOf } from '../../../server/game/items.ts'
+import { setting } from '../../../tables/setting.ts'
 import type { Amount } from '../../../tables/table.ts'
-import { setting, tables } from '../../../tables/tables.ts'
+import { tables } from '../../../tables/tables.ts'
 import type { Name, RequestNamed } from './Move.ts'
 
 /** Counted like items: own cards with those that wait, and buildings on the map and in the store. */

@@ -2,7 +2,8 @@
 import { CardState, starMaterials } from '../../../../rules/card.ts'
 import { buildingsOf, rowOf } from '../../../../server/features/building/village.ts'
 import { type Card, cardsOf } from '../../../../server/features/card/cards.ts'
-import { setting, tables } from '../../../../tables/tables.ts'
+import { setting } from '../../../../tables/setting.ts'
+import { tables } from '../../../../tables/tables.ts'
 import type { Moves } from '../Move.ts'
 
 const isFree = (card: Card) => card.state === CardState.Free
