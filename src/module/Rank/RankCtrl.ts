@@ -7,7 +7,6 @@ import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum, WinAutoIndex } from '../main/mainDefine.ts'
 import { RankData } from './RankData.ts'
@@ -53,7 +52,7 @@ class RankController {
 
   checkRedPoint() {
     const canClaim = RankData.getPointsDatas().some(row => RankData.canClaim(row))
-    const isOn = canClaim && RankData.checkOpen() && mainCtrl.checkFuncMatchCondition(FuncEnum.Rank)
+    const isOn = canClaim && RankData.checkOpen() && mainData.isFuncUnlock(FuncEnum.Rank)
     RedPointManager.update(RedPointType.Rank, isOn)
   }
 

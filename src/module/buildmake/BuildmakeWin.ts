@@ -8,7 +8,7 @@ import { mapMgr } from '../../map/mapMgr.ts'
 import { UI_BuildMakeWin } from '../../ui/Buildmake/UI_BuildMakeWin.ts'
 import type { UI_BuildmakeTab } from '../../ui/Buildmake/UI_BuildmakeTab.ts'
 import { GuideData } from '../guide/GuideData.ts'
-import { mainCtrl } from '../main/mainCtrl.ts'
+import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
 import { buildmakeData } from './buildmakeData.ts'
 import { Pager } from './Pager.ts'
@@ -65,8 +65,8 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     EventManager.regEvent(EventType.CloseWin, this.allowScrolling, this)
     if (this.comesBack) view.m_list.refresh()
     else this.begin()
-    view.m_Decoration.visible = mainCtrl.checkFuncMatchCondition(FuncEnum.Decoration)
-    view.m_Wonder.visible = mainCtrl.checkFuncMatchCondition(FuncEnum.Wonder)
+    view.m_Decoration.visible = mainData.isFuncUnlock(FuncEnum.Decoration)
+    view.m_Wonder.visible = mainData.isFuncUnlock(FuncEnum.Wonder)
   }
 
   protected override doRefresh() {

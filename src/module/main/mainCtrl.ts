@@ -100,7 +100,7 @@ export class PlayerController {
     EventManager.sendEvent(EventType.MainUISwitch, { isShow })
   }
 
-  /** Whether the player and the main house have the levels for it; with `tell`, a toast names what is missing. */
+  /** `mainData.isFuncUnlock`; with `tell`, a toast names the level that is missing. */
   checkFuncMatchCondition(id: FuncEnum, tell = false) {
     const limit = mainData.checkFuncLimit(id)
     if (limit && tell) {

@@ -5,7 +5,6 @@ import type { UI_LTComp } from '../../../ui/Main/UI_LTComp.ts'
 import { accumulativeData } from '../../accumulative/accumulativeData.ts'
 import { passData } from '../../pass/passData.ts'
 import { SignInData } from '../../SignIn/SignInData.ts'
-import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
 import { opens } from './FunctionButtons.ts'
@@ -68,7 +67,7 @@ export class ActivityGroup {
 
   _checkActiveRP() {
     const isOn = (type: RedPointType, id: FuncEnum) =>
-      RedPointManager.getRedPoint(type) > 0 && mainCtrl.checkFuncMatchCondition(id)
+      RedPointManager.getRedPoint(type) > 0 && mainData.isFuncUnlock(id)
     const isAnyOn = [...COLLECTED].some(([type, id]) => isOn(type, id))
     RedPointManager.update(RedPointType.ActiveGroup, isAnyOn)
   }

@@ -8,7 +8,6 @@ import { GuideData } from '../../guide/GuideData.ts'
 import { mallCtrl } from '../../mall/mallCtrl.ts'
 import { RankCtrl } from '../../Rank/RankCtrl.ts'
 import { SignInCtrl } from '../../SignIn/SignInCtrl.ts'
-import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
 
@@ -42,7 +41,7 @@ export const AutoWindows = {
   onShowLevelTips(previousLevel: number) {
     const isJustReached = (level: number) => previousLevel < level && level <= mainData.playerInfo.level.value
     for (const { id, lv_pop, win_id } of mainData.getFuncConf()) {
-      if (lv_pop > 0 && isJustReached(lv_pop) && mainCtrl.checkFuncMatchCondition(id)) mainData.addAutoOpenWin(win_id)
+      if (lv_pop > 0 && isJustReached(lv_pop) && mainData.isFuncUnlock(id)) mainData.addAutoOpenWin(win_id)
     }
     const tasksOpenAt = mainData.getFuncConf(FuncEnum.Task)?.lv_limit ?? 0
     if (isJustReached(tasksOpenAt)) mainData.addAutoOpenWin(WinType.TaskMainPassWin)
@@ -53,7 +52,7 @@ export const AutoWindows = {
     const level = buildData.getBuildMainHouseLv()
     for (const { id, house_pop, win_id } of mainData.getFuncConf()) {
       const isDue = house_pop > 0 && house_pop === level && !mainData.hasAutoOpenWin(win_id)
-      if (isDue && mainCtrl.checkFuncMatchCondition(id)) mainData.addAutoOpenWin(win_id)
+      if (isDue && mainData.isFuncUnlock(id)) mainData.addAutoOpenWin(win_id)
     }
     askFeatures()
     UIManager.openWin(WinType.MainBuildingLvTipsWin, buildingNo, win => {

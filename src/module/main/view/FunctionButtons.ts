@@ -34,7 +34,7 @@ export class FunctionButtons {
   _unlockFuncBtns() {
     for (const [id, button] of this.lockable) {
       button.m_lv.text = ''
-      button.m_islock.selectedPage = mainCtrl.checkFuncMatchCondition(id) ? 'open' : 'locked'
+      button.m_islock.selectedPage = mainData.isFuncUnlock(id) ? 'open' : 'locked'
     }
   }
 }

@@ -10,7 +10,7 @@ import { mapMgr } from '../../../map/mapMgr.ts'
 import type { UI_MainView } from '../../../ui/Main/UI_MainView.ts'
 import type { UI_Navigation } from '../../../ui/Main/UI_Navigation.ts'
 import { jumptoCtrl } from '../../jumpto/jumptoCtrl.ts'
-import { mainCtrl } from '../mainCtrl.ts'
+import { mainData } from '../mainData.ts'
 import { FuncEnum, JumpType } from '../mainDefine.ts'
 
 /** Of the screen's width and height, to each side of its centre. */
@@ -41,7 +41,7 @@ export class HomePointer {
 
   readonly placeNavigation = () => {
     const { pointer } = this
-    const place = mainCtrl.checkFuncMatchCondition(FuncEnum.Navigation) ? placeToHouse() : undefined
+    const place = mainData.isFuncUnlock(FuncEnum.Navigation) ? placeToHouse() : undefined
     pointer.visible = !!place
     if (!place || !pointer.parent) return
     const [wanted, middle] = [place.point, mapMgr.camera.viewCenter].map(point =>

@@ -7,7 +7,6 @@ import { GuideData } from '../../guide/GuideData.ts'
 import { loginData } from '../../login/loginData.ts'
 import { mallData } from '../../mall/mallData.ts'
 import { CardGiftType, MallType } from '../../mall/mallDefine.ts'
-import { mainCtrl } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
 import { opens } from './FunctionButtons.ts'
@@ -52,8 +51,8 @@ export class OfferGroup {
   showOffers() {
     const { m_first, m_decoration, m_wonder, m_cardGift1, m_cardGift2, m_cardGift3 } = this.view
     const hasGift = (series: CardGiftType, id: FuncEnum) =>
-      this._isShowRTUI && mallData.cardGiftEnable(series) && mainCtrl.checkFuncMatchCondition(id)
-    m_first.visible = mallData.firstGiftEnable() && mainCtrl.checkFuncMatchCondition(FuncEnum.FirstGift)
+      this._isShowRTUI && mallData.cardGiftEnable(series) && mainData.isFuncUnlock(id)
+    m_first.visible = mallData.firstGiftEnable() && mainData.isFuncUnlock(FuncEnum.FirstGift)
     m_decoration.visible = this._isShowRTUI && isDecorationOffered()
     m_wonder.visible = this._isShowRTUI && DecorationData.checkWonderOpen()
     m_cardGift1.visible = hasGift(CardGiftType.sorrelby, FuncEnum.CardGift1)
@@ -91,4 +90,4 @@ export class OfferGroup {
   }
 }
 
-const isDecorationOffered = () => DecorationData.checkOpen() && mainCtrl.checkFuncMatchCondition(FuncEnum.Decoration)
+const isDecorationOffered = () => DecorationData.checkOpen() && mainData.isFuncUnlock(FuncEnum.Decoration)
