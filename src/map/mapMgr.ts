@@ -76,8 +76,8 @@ export class MapManager {
     const isOwn = roleId === loginData.roleId
     this.touch.stopMapSlip()
     this.taps.endLongPress()
-    // Each by itself: a village without its animals is better than none.
     this.clearVillage()
+    // Each by itself: a village without its animals is better than none.
     for (const { enter } of this.village) guarded(enter, undefined, isOwn)
     this.modes.MapMode = isOwn ? MapMode.normal : MapMode.friendManor
   }

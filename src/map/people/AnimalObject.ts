@@ -65,8 +65,6 @@ export class AnimalObject extends Walker {
   }
 
   onUpdate(seconds: number) {
-    // Its node goes with the map, and nobody destroys the animal then.
-    if (!this.node.isValid) return TimerManager.unscheduleForTarget(this)
     const action = this.actions[0] ?? Action.None
     if (action !== this.running) this.begin(action)
     if (action === Action.Walk) this.walk(seconds)
