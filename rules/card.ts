@@ -1,6 +1,7 @@
 /** Villagers as cards: attributes, skills, levels, stars, sets and drawing. */
 import type { Proto } from '../proto/generated/Proto.ts'
 import type { CardPartnerRow, CardRollsRow, CardSkillRow, Tables } from '../tables/generated/Tables.ts'
+import { STOREHOUSE } from '../tables/ids.ts'
 
 /** Where a card is, as its record's `state` says. */
 export enum CardState {
@@ -190,8 +191,6 @@ export function starMaterials(tables: CardTables, { cardId, cardStar }: CardRank
 }
 
 /** The room that cards add to the storehouse: each card once, at its highest star, wherever it works. */
-const STOREHOUSE = 10110001
-
 export function storehouseShares(tables: CardTables, ownCards: Iterable<CardRank>) {
   return [...highestStars(ownCards)].flatMap(([cardId, cardStar]) =>
     skillEffects(tables, { cardId, cardStar }, { kind: STOREHOUSE })

@@ -8,6 +8,20 @@ import { ATTRIBUTE_UNIT, cardSkills, levelRow, SkillEffect } from './card.ts'
 /** The kind of the repaired truck yard. Its row names the skills and the attribute that count on trucks. */
 export const TRUCK_YARD = 10110012
 
+/** The tiles from corner to corner where trucks drive on the map. They park where the way in ends. */
+export const TRUCK_WAYS = {
+  out: [
+    [67, 77],
+    [67, 95],
+    [132, 96],
+  ],
+  in: [
+    [132, 96],
+    [66, 96],
+    [66, 77],
+  ],
+} satisfies Record<string, [x: number, y: number][]>
+
 /** What a card does for the order that it rides with. */
 export interface CardBonus {
   attribute: number

@@ -1,6 +1,7 @@
 /** Ground is drawn wherever one can look, and boats, trucks and trains find theirs. */
+import { TRUCK_WAYS } from '../../rules/truck.ts'
 import { insideScenery, SIZE, TILE_H, type Tile } from '../geometry.ts'
-import { BOATS, RIPPLE, TRUCK_ROUTES } from '../plan/fixed.ts'
+import { BOATS, RIPPLE } from '../plan/fixed.ts'
 import { TRACKS } from '../plan/roads.ts'
 import { Ground, groundAt, tilesBetween } from '../terrain.ts'
 import { type Breaches, type Survey, show, valueAt } from './Survey.ts'
@@ -14,7 +15,7 @@ export function* checkGround({ drawn }: Survey): Breaches {
     if (groundAt(...tile) !== Ground.water || !valueAt(drawn.water, tile)) yield `tile ${show(tile)} is not water`
   }
   const carries = (ground: Ground, tile: Tile) => groundAt(...tile) === ground || groundAt(...tile) === Ground.crossing
-  for (const tile of TRUCK_ROUTES.flatMap(tilesAlong)) {
+  for (const tile of Object.values(TRUCK_WAYS).flatMap(tilesAlong)) {
     if (!carries(Ground.road, tile)) yield `truck road: tile ${show(tile)} is no road`
   }
   for (const tile of tilesBetween(...TRACKS)) {

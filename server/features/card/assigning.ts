@@ -1,6 +1,7 @@
 /** Cards in buildings: one card to a building, and of each character only one copy at work. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CardState, IN_BUILDING } from '../../../rules/card.ts'
+import { TRUCK_YARD } from '../../../rules/truck.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
@@ -17,8 +18,6 @@ declare module '../../game/Happenings.ts' {
 
 const USE = { noWork: 1, noCard: 2, noBuilding: 3, underWork: 4, taken: 5, busy: 6 }
 const TAKE_OFF = { producing: 1, notThere: 2 }
-/** Its cards ride on the orders. */
-const TRUCK_STATION = 10110012
 
 export function assignCard(player: Player, { onlyId, buildId }: Proto.Card.C2G_CardUse) {
   const card = findCard(player, onlyId)
@@ -26,7 +25,8 @@ export function assignCard(player: Player, { onlyId, buildId }: Proto.Card.C2G_C
   if (!card) throw new Refusal(USE.noCard)
   if (!building) throw new Refusal(USE.noBuilding)
   const kind = rowOf(building).building
-  if (tables.BuildingDesc[kind].attr === 0 || kind === TRUCK_STATION) throw new Refusal(USE.noWork)
+  // The yard's cards ride on the orders.
+  if (tables.BuildingDesc[kind].attr === 0 || kind === TRUCK_YARD) throw new Refusal(USE.noWork)
   if (isUnderWork(player, buildId)) throw new Refusal(USE.underWork)
   if (cardInBuilding(player, buildId)) throw new Refusal(USE.taken)
   if (cardsOf(player).some(copy => copy.cardId === card.cardId && copy.state !== CardState.Free))

@@ -7,17 +7,7 @@ import { mapMgr } from '../mapMgr.ts'
 import { uiCtrl } from '../ui/uiCtrl.ts'
 import { UIType } from '../ui/uiDefine.ts'
 import type { BuildObject } from './BuildObject.ts'
-import {
-  BUILD_NO_Frined,
-  BUILD_NO_MAIL,
-  BUILD_NO_NOTICE,
-  BUILD_NO_StampAlbum,
-  BUILD_NO_Story,
-  BuildState,
-  BuildType,
-} from './buildDefine.ts'
-
-const KINDS_WITH_RED_POINT = [BUILD_NO_Frined, BUILD_NO_StampAlbum, BUILD_NO_MAIL, BUILD_NO_Story]
+import { BUILD_NO_NOTICE, BuildState, BuildType, RED_POINTS } from './buildDefine.ts'
 
 type Building = Pick<BuildObject, 'buildId' | 'row' | 'BuildState' | 'isTurned' | 'anchorPoint' | 'toMiddle'>
 
@@ -50,7 +40,7 @@ export class BuildWidgets {
 
   updateRedPointNode() {
     const { row, buildId, toMiddle } = this.building
-    if (!KINDS_WITH_RED_POINT.includes(row.building)) return
+    if (!RED_POINTS[row.building]) return
     this.redPoint ??= uiCtrl.createUI(UIType.BuildRedPointUI, buildId)
     this.hang(this.redPoint, toMiddle)
   }

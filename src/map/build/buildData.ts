@@ -12,6 +12,8 @@ import {
   BROKEN_STATION_ROW,
   BROKEN_TRUCK_YARD_ROW,
   BUILD_NO_MAINHOUSE,
+  BUILD_NO_TEABOOTH,
+  BUILD_NO_TEABOOTH2,
   type BuildType,
   STATION_ROW,
   TRUCK_YARD_ROW,
@@ -104,6 +106,11 @@ class BuildingModel extends BuildRecords {
 
   getTrainBuild() {
     return this.findOnRows(BROKEN_STATION_ROW, STATION_ROW)
+  }
+
+  /** The old booth is only a decoration, but leads there too. */
+  getTeaBooth() {
+    return this.getBuildDataByCfgBuilding(BUILD_NO_TEABOOTH2) ?? this.getBuildDataByCfgBuilding(BUILD_NO_TEABOOTH)
   }
 
   /** `id` is that of a building on the map, else of one in the store, else a row of `Building`. */

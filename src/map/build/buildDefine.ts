@@ -1,4 +1,5 @@
 /** The enumerations, paths, scales and fixed kinds that all building code shares. */
+import { RedPointType } from '../../core/Define.ts'
 
 export { BuildQueueType, BuildType } from '../../../rules/building.ts'
 export { ProductQueueType } from '../../../rules/production.ts'
@@ -51,6 +52,14 @@ export const BUILD_NO_StampAlbum = 10110101
 export const BUILD_NO_MAIL = 10110111
 export const BUILD_NO_Story = 10110121
 export const BUILD_NO_NOTICE = 10120121
+
+/** The kinds with a red point of their own. */
+export const RED_POINTS: Record<number, RedPointType | undefined> = {
+  [BUILD_NO_Frined]: RedPointType.Friend,
+  [BUILD_NO_StampAlbum]: RedPointType.StampAlbum,
+  [BUILD_NO_MAIL]: RedPointType.Mail,
+  [BUILD_NO_Story]: RedPointType.Cabinet,
+}
 
 /** Rows of `Building`. */
 export const BROKEN_TRUCK_YARD_ROW = 20110011

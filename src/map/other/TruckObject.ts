@@ -1,21 +1,15 @@
 /** A truck on the map: parked in the yard, or on its way out of the village or back. */
+import { TRUCK_WAYS } from '../../../rules/truck.ts'
 import { SpineNode } from '../../core/SpineNode.ts'
 import { Utils } from '../../core/Utils.ts'
 import { type Point, Tweens, tween } from '../../engine/index.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { moveStraight } from './moveStraight.ts'
 
-type Tile = readonly [x: number, y: number]
+type Tile = [x: number, y: number]
 
 const SCALE = 0.4
 const LEG_SECONDS = 10
-const YARD: Tile = [66, 77]
-const WAY_IN: Tile[] = [[132, 96], [66, 96], YARD]
-const WAY_OUT: Tile[] = [
-  [67, 77],
-  [67, 95],
-  [132, 96],
-]
 
 export class TruckObject {
   readonly objID = Utils.getUniqueID()
@@ -34,15 +28,15 @@ export class TruckObject {
   }
 
   park() {
-    this.stand(pixelsOf(YARD), 'stop_rd')
+    this.stand(pixelsOf(TRUCK_WAYS.in[2]), 'stop_rd')
   }
 
   driveOut() {
-    this.drive(WAY_OUT, 'run_rd')
+    this.drive(TRUCK_WAYS.out, 'run_rd')
   }
 
   driveIn() {
-    this.drive(WAY_IN, 'run_rt')
+    this.drive(TRUCK_WAYS.in, 'run_rt')
   }
 
   destroy() {

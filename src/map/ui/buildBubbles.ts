@@ -1,6 +1,5 @@
 /** The names, signs and bubbles over buildings. The bars are in `workBars.ts`, the tray in `ProduceWaitUI.ts`. */
-
-import { EventType, RedPointType, WinType } from '../../core/Define.ts'
+import { EventType, type RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -11,19 +10,11 @@ import { mainData } from '../../module/main/mainData.ts'
 import { SMALL_HUMAN_ICON_PATH } from '../../module/main/mainDefine.ts'
 import { buildCtrl } from '../build/buildCtrl.ts'
 import { buildData } from '../build/buildData.ts'
-import { BUILD_NO_Frined, BUILD_NO_MAIL, BUILD_NO_StampAlbum, BUILD_NO_Story } from '../build/buildDefine.ts'
+import { RED_POINTS } from '../build/buildDefine.ts'
 import { mapMgr } from '../mapMgr.ts'
 import { BaseUI } from './BaseUI.ts'
 import { showPicture } from './showPicture.ts'
 import type { UIParams, UIType } from './uiDefine.ts'
-
-/** The red points, by the kind of building. */
-const CHANNELS: Record<number, RedPointType | undefined> = {
-  [BUILD_NO_Frined]: RedPointType.Friend,
-  [BUILD_NO_StampAlbum]: RedPointType.StampAlbum,
-  [BUILD_NO_MAIL]: RedPointType.Mail,
-  [BUILD_NO_Story]: RedPointType.Cabinet,
-}
 
 const FRUIT_PATH = 'texture/fruit/'
 /** The types of a tree's `bubble_icon`. */
@@ -98,7 +89,7 @@ export class BuildRedPointUI extends BaseUI<number> {
   private channel?: RedPointType
 
   protected override _onLoad() {
-    this.channel = CHANNELS[buildData.rowOfBuilding(this.params)?.building ?? 0]
+    this.channel = RED_POINTS[buildData.rowOfBuilding(this.params)?.building ?? 0]
     this.child('redbg').on('click', () => buildCtrl.getBuildObject(this.params)?.onHit())
     EventManager.regEvent(EventType.RedPoint, channel => channel === this.channel && this.refresh(), this)
     this.refresh()

@@ -5,11 +5,10 @@ import { RedPointType, WinType } from '../../core/Define.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
+import { TRUCK_YARD_ROW } from '../../map/build/buildDefine.ts'
 import { BagData } from '../bag/BagData.ts'
 import { type Card, CardState, CardType, DRAW_CARD_ITEM_ID, DrawType, PageType, SortType } from './cardDefine.ts'
 import { cardTables, getCardConf, getCardNumsLimit, getCardRollConf, getCardSkills, isOfType } from './cardTables.ts'
-
-const TRUCK_STATION_ROW = 20110012
 
 class CardModel {
   /** The attribute that `sortBySkillList` orders by: that of the latest `getCardListByBuild`. */
@@ -121,7 +120,7 @@ class CardModel {
 
   /** The building id of the repaired truck station. */
   getTruckOnlyId() {
-    return buildData.getBuildList().find(id => buildData.getBuildData(id)?.buildNo === TRUCK_STATION_ROW)
+    return buildData.getBuildList().find(id => buildData.getBuildData(id)?.buildNo === TRUCK_YARD_ROW)
   }
 
   // The copies of a card, and what follows from the best of them

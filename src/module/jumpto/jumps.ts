@@ -8,7 +8,7 @@ import { areaCtrl } from '../../map/area/areaCtrl.ts'
 import { areaData } from '../../map/area/areaData.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { BUILD_NO_TEABOOTH, BUILD_NO_TEABOOTH2, BuildQueueType } from '../../map/build/buildDefine.ts'
+import { BuildQueueType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { BuildingType } from '../building/BuildingDefine.ts'
 import { toast } from '../common/toast.ts'
@@ -187,8 +187,8 @@ function toRoom() {
 }
 
 function toTeaBooth() {
-  const [buildId] = [BUILD_NO_TEABOOTH, BUILD_NO_TEABOOTH2].flatMap(kind => buildData.getBuildIDsByBuildingNo(kind))
-  const booth = buildCtrl.getBuildObject(buildId)
+  const buildId = buildData.getTeaBooth()?.buildId
+  const booth = buildCtrl.getBuildObject(buildId ?? 0)
   if (!booth) return fail('没有找到茶摊 ID:', buildId)
   UIManager.closeAllDialogBut()
   mapMgr.modes.abandonLayout()

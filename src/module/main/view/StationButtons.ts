@@ -3,7 +3,6 @@ import { CommonText } from '../../../core/CommonText.ts'
 import { Log } from '../../../core/Log.ts'
 import { buildCtrl } from '../../../map/build/buildCtrl.ts'
 import { buildData } from '../../../map/build/buildData.ts'
-import { BUILD_NO_TEABOOTH, BUILD_NO_TEABOOTH2 } from '../../../map/build/buildDefine.ts'
 import { mapMgr } from '../../../map/mapMgr.ts'
 import type { UI_MainView } from '../../../ui/Main/UI_MainView.ts'
 import { toast } from '../../common/toast.ts'
@@ -51,8 +50,7 @@ export class StationButtons {
   }
 
   private toTeaBooth() {
-    const [booth] = [BUILD_NO_TEABOOTH2, BUILD_NO_TEABOOTH].flatMap(kind => buildData.getBuildIDsByBuildingNo(kind))
-    this.slideTo(booth, '茶摊', () => mainCtrl.openFuncByID(FuncEnum.Pedlar))
+    this.slideTo(buildData.getTeaBooth()?.buildId, '茶摊', () => mainCtrl.openFuncByID(FuncEnum.Pedlar))
   }
 
   private slideTo(buildId: number | undefined, name: string, open: () => void) {
