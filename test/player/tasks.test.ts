@@ -11,8 +11,7 @@ import { NetManger } from '../../src/core/NetManger.ts'
 import { RedPointManager } from '../../src/core/RedPointManager.ts'
 import { TimeManager } from '../../src/core/TimeManager.ts'
 import { TimerManager } from '../../src/core/TimerManager.ts'
-import { buildCtrl } from '../../src/map/build/buildCtrl.ts'
-import { BuildState } from '../../src/map/build/buildDefine.ts'
+import { buildData } from '../../src/map/build/buildData.ts'
 import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
 import { initTask } from '../../src/module/task/initTask.ts'
@@ -97,7 +96,7 @@ test('many changes of buildings lead to one check, which tells only of work unde
   }
   change()
   expect(raised('TaskUpdate')).toBe(0)
-  vi.spyOn(buildCtrl, 'getBuildObject').mockReturnValue({ BuildState: BuildState.upgrading } as never)
+  vi.spyOn(buildData, 'getBuildQueue').mockReturnValue({} as never)
   change()
   expect([raised('TaskUpdate'), taskData.getTaskState(taskData.getTask(MAIN_HOUSE_2)!)]).toEqual([1, TaskState.doing])
 })
