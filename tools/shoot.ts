@@ -1,6 +1,7 @@
 /**
  * `npm run shoot -- ADDRESS FILE [--size 375x667] [--notch] [--wait MILLISECONDS]`: a picture of a page of the site.
- * `npm run shoot -- --window Bag,Task FOLDER [--level 15] [--params JSON]`: one of each window, over a village.
+ * `npm run shoot -- --window Bag,Task FOLDER [--level 15] [--params JSON]`: one of each window, over a village. Their names
+ * are those of `WinType`, and the parameters those that the window declares.
  * `npm run shoot -- --tour FOLDER`: all windows of the game, on contact sheets.
  */
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
@@ -8,6 +9,7 @@ import { tmpdir } from 'node:os'
 import { join, resolve } from 'node:path'
 import { parseArgs } from 'node:util'
 import { systemClock } from '../server/Clock.ts'
+import { WinType } from '../src/core/define/WinType.ts'
 import { hideDrawing, takePicture } from './browser/hideDrawing.ts'
 import { launchBrowser } from './browser/launchBrowser.ts'
 import { Player, type WinName } from './browser/Player.ts'
@@ -35,6 +37,8 @@ await runTool(async () => {
     },
   })
   const [width, height] = values.size.split('x').map(Number)
+  const names = (values.window?.split(',') ?? []) as WinName[]
+  for (const name of names) if (!(name in WinType)) throw new Error(`WinType has no window "${name}"`)
   const place = (file: string) => resolve(process.env.INIT_CWD ?? '.', file)
 
   const [site, browser] = await Promise.all([startTrialSite({ development: true }), launchBrowser()])
@@ -46,8 +50,17 @@ await runTool(async () => {
     page.on('pageerror', error => console.error(error))
     page.on('console', message => message.type() === 'error' && console.error(message.text(), message.location().url))
     if (values.notch) await showNotch(page)
+    let loading = 0
+    page.on('request', () => loading++)
+    page.on('requestfinished', () => loading--)
+    page.on('requestfailed', () => loading--)
+    /** A picture is baked at the first wish, which may take a while. */
+    const rest = async () => {
+      do await page.waitForTimeout(Number(values.wait))
+      while (loading > 0)
+    }
     const shoot = async (file: string) => {
-      await page.waitForTimeout(Number(values.wait))
+      await rest()
       await page.screenshot({ path: place(file), fullPage: true })
     }
     if (values.tour) {
@@ -60,21 +73,19 @@ await runTool(async () => {
         for await (const { window, problems } of tour(await Player.enter(page, await settleGrownVillage(door)))) {
           if (problems.length > 0) console.error(window, ...problems)
           if (shots.at(-1)?.name === window) continue
-          await page.waitForTimeout(Number(values.wait))
+          await rest()
           // Texts appear with their font, which is baked at the first wish.
           await page.evaluate(async () => (await import('/src/engine/index.ts')).Fonts.settled())
           shots.push({ name: window, picture: await takePicture(page) })
         }
         await contactSheets(shots, folder)
       })
-    } else if (values.window) {
+    } else if (names.length > 0) {
       await page.goto(`${site.address}/tools/browser/blank.html`)
-      const names = values.window.split(',') as WinName[]
       await withServer(async door => {
         const player = await Player.enter(page, await settle(door, { level: Number(values.level) }))
         for (const name of names) {
           await player.open(name, values.params && JSON.parse(values.params))
-          await page.waitForLoadState('networkidle')
           await shoot(join(positionals[0] ?? '.', `${name}.png`))
         }
       })

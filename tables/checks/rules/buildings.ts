@@ -36,6 +36,13 @@ const kinds = each(
   (desc, { Building }) => Building[desc.building]?.building === desc.id,
 )
 
+/** A drawing is found by its name. */
+const names = each(
+  ['BuildingDesc', 'name'],
+  'two kinds have this name',
+  ({ id, name }, { BuildingDesc }) => all(BuildingDesc).find(desc => desc.name === name)?.id === id,
+)
+
 const mainHouse: Rule = ({ MainHouse, Building }, report) => {
   for (const level of range(1, MAIN_HOUSE_TOP)) {
     const id = 20101000 + level
@@ -74,6 +81,7 @@ const firstPrices: Rule = (tables, report) => {
 
 export const buildingRules = [
   circles,
+  names,
   priced,
   counted,
   kinds,
