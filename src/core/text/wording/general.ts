@@ -1,64 +1,79 @@
-/** The texts of the main screen, tasks, settings, mail, ranking and updates, and the words for times and numerals. */
+/** Short messages and captions that belong to no single feature, and the words for times and numerals. */
 
-export const Main = {
-  limitTip: '人物{lv}级解锁',
-  mainLimitTip: '主屋{lv}级解锁',
-  allUnlock: '已全部解锁',
-  unlockLv: '{0}级解锁:',
-  topLevel: '已经满级',
-  expMissing: '再得 {0} 点经验就升级',
-  houseMayGrow: '主屋最高可升到 {0} 级',
-  houseAtLevel: '人物 {0} 级时解锁',
-  houseOpensMore: '主屋越高，能盖的房子越多',
-  roleManor: '{0}的村庄',
-}
-
-export const Task = {
-  chapter: '章节任务',
-  daily: '每日任务',
-  chapterDone: '本章任务全部完成',
-  help: '去帮忙',
-  takeThanks: '收下谢礼',
-}
-
-export const Update = {
-  offer: '发现新版本，大小：{0}\n是否更新？',
-  retry: '更新失败，是否重试？',
-  leave: '退出',
-}
-
-export const Option = {
-  title: '设置',
-  head: '修改头像成功',
-  name: '修改名字成功',
-  copySuccess: '复制成功',
-  copyFail: '复制失败',
-  full: '人才库已满',
-  nameError1: '昵称未作任何改变',
-  noLoveName: '暂无',
-  noSign: '这个人很忙没有设置介绍',
-  noticeLoading: '正在获取公告，请稍候',
-  noticeFail: '暂时看不到公告，请稍后再试',
-  noticeTooLong: '（内容太长，已省略一部分）',
-  linkRefused: '这个链接不是网页，无法打开',
-}
-
-export const Mail = {
-  expire: '邮件已过期',
-  del: '是否删除邮件?',
-}
-
-export const Rank = {
-  Goods: '收获',
-  Build: '建造',
-  Pedlar: '地摊出售获得',
-  Truck: '货车运输获得',
-  Train: '火车货运获得',
-  Build2: '{0}至{1}级',
-  Tips: '未达到条件',
-  Got: '已领取该奖励',
-  Rank: '第{0}名 ',
-  Rank2: '第{0}名~第{1}名',
+export const Tips = {
+  tipsTitle: '提示',
+  diamondLack: '信用券不足',
+  level: '{0}级',
+  /** On the small label of a card or a train. */
+  levelLabel: '{0} 级',
+  lvLimit: '需要主屋等级达到{0}级',
+  playerLvLimit: '需要等级达到{0}级',
+  repaireLvLimit: '需要等级达到{0}级才能修复该建筑',
+  humanNum: '需要人口{0}',
+  exchangeFail: '兑换失败',
+  exchangeFail2: '该兑换码已使用',
+  editFail: '请输入中文、英文、数字',
+  editLength: '输入长度过长',
+  edtitDefault: '写点什么介绍自己吧',
+  openBuildupError: '当前建筑正在生产或有产物未领取，不可升级',
+  sensitiveWord: '包含敏感词汇',
+  numMax: '数量达到上限',
+  noConfID: '没有配置:{0}',
+  inputNumCode: '请输入数字编号',
+  reconnectFailed: '网络已掉线，请重新登录',
+  complainTips: '已收到反馈，谢谢!',
+  complainFail: '没能送出，请检查网络后再试',
+  complainSend: '提交',
+  complainSending: '提交中…',
+  unableMakeBuilding: '不能在这个位置建造建筑',
+  buildHaveCard: '{0}还有人才在工作，需要召回才能继续操作',
+  noBuildTip: '没有可用的建筑：{0}',
+  noConstructArea: '没有开垦中的区域',
+  buildInBuilding: '建筑在升级中',
+  toUpgradeMainHouse: '请升级主屋等级，解锁更多房屋',
+  buildingTips: '建筑正在升级中，请稍候',
+  cannotDownCard: '当前建筑正在生产,无法取下卡牌',
+  cannotChangeCard: '当前建筑正在生产,无法替换卡牌',
+  noCardCanUse: '无可用人才',
+  cannotAddSelf: '不可添加自己',
+  repaireTrunk: '请先修复货运站',
+  repaireTrain: '请先修复火车站',
+  accelerationSucces: '加速成功',
+  accelerationFail: '加速失败',
+  /** The storehouse's capacity. */
+  capSucc: '仓库容量提升',
+  capFail: '仓库容量提升失败',
+  exchangeCodeError: '请输入正确的兑换码格式',
+  newVersion: '发现新版本，请更新！',
+  saveImgSuccess: '保存成功！',
+  saveImgFail: '保存失败！',
+  shareImgFail: '分享失败，图片无法导出！',
+  albumClosed: '您未开启保存图片到相册的权限，请点击确定去开启权限！',
+  purchaseLimit: '购买次数超过上限',
+  noCanUnlockArea: '没有可解锁区域',
+  decorationNoSale: '不销售',
+  sellOut: '已经售完',
+  /** What the two monthly cards and a talent add to the storehouse. */
+  large: '大月卡+{0}',
+  little: '小月卡+{0}',
+  cardCp: '卡牌{0}+{1}',
+  moneyRMB: '¥ {0}元',
+  freeCount: '免费{0}/{1}',
+  plan: '方案{0}',
+  save: '直接保存还是保存并存为方案？',
+  /** Of the question that ends the dressing of the house; `save` is its text. */
+  title: '保存修改',
+  sure: '确认',
+  cancel: '取消',
+  savePlan: '保存方案',
+  direSave: '直接保存',
+  usePlan: '所有家具解锁后才可使用方案',
+  lackDect: '装扮点不足',
+  lackItemPay: '道具不足，是否购买{name},花费{cost}元',
+  dressHouseLock: '对方主屋装扮未开放',
+  exploreMore: '请在游戏内探索更多彩蛋',
+  guiding: '正在引导中，暂时无法进行其他操作',
+  donotClick: '请勿频繁操作',
 }
 
 export const time = {
