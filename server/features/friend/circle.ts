@@ -1,8 +1,6 @@
 /** A role's ties to others, and the numbers that limit them. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { friendLimits } from '../../../rules/friend.ts'
 import { setting } from '../../../tables/setting.ts'
-import { tables } from '../../../tables/tables.ts'
 import type { Surroundings } from '../../game/Player.ts'
 
 declare module '../../store/Stored.ts' {
@@ -45,9 +43,14 @@ export const circleOf = ({ records }: Surroundings, roleId: number): Circle =>
 export const areApart = (around: Surroundings, one: number, other: number) =>
   circleOf(around, one).blocked.includes(other) || circleOf(around, other).blocked.includes(one)
 
-/** The numbers of friendship: those of the `Global` table, and the server's own where it is silent. */
+const [collectionsADay, giftsADay] = setting('coinGiftsADay')
+
+/** The numbers of friendship: those of the settings, and the server's own where it is silent. */
 export const FRIEND_RULES = {
-  ...friendLimits(tables.Global),
+  mostFriends: setting('mostFriends'),
+  presents: setting('friendPresents'),
+  collectionsADay,
+  giftsADay,
   intimacyOfCoinGift: setting('intimacyPerCoinGift'),
   intimacyOfLoan: setting('intimacyPerLoan'),
   coinsOfLoan: setting('coinsPerLoan'),

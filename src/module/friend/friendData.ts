@@ -1,7 +1,7 @@
 /** The player's circle: other players, the day's coins and likes, lent cards, and the red points of it all. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { friendLimits, LENDING_PLACES, ROBOT_ROLE_ID } from '../../../rules/friend.ts'
-import { ConfigManager, setting } from '../../core/ConfigManager.ts'
+import { LENDING_PLACES, ROBOT_ROLE_ID } from '../../../rules/friend.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, RedPointType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
@@ -15,8 +15,6 @@ export type FriendChange = Pick<Friend, 'roleId'> & Partial<Friend>
 
 /** With fewer cards nobody is urged to lend. */
 const CARDS_TO_SPARE = 10
-
-const limits = () => friendLimits(ConfigManager.getConfig('Global')!)
 
 class FriendModel {
   private readonly friends = new Map<number, Friend>()
@@ -45,7 +43,7 @@ class FriendModel {
   // Friends
 
   get maxFriendNum() {
-    return limits().mostFriends
+    return setting('mostFriends')
   }
 
   resetFriendData(list: readonly Friend[]) {
@@ -194,7 +192,7 @@ class FriendModel {
   // Coins, presents and likes
 
   get intimacyItemNos() {
-    return limits().presents
+    return setting('friendPresents')
   }
 
   updateIntimacyGiveCount(count: number) {
@@ -206,11 +204,13 @@ class FriendModel {
   }
 
   isLimitCoinGive() {
-    return this.giveCount >= limits().giftsADay
+    const [, most] = setting('coinGiftsADay')
+    return this.giveCount >= most
   }
 
   isLimitCoinGet() {
-    return this.getCount >= limits().collectionsADay
+    const [most] = setting('coinGiftsADay')
+    return this.getCount >= most
   }
 
   resetLikeList(list: readonly number[]) {

@@ -10,7 +10,7 @@ import { cardBonusIn } from '../building/cardAtWork.ts'
 import { ownStanding } from '../building/ownStanding.ts'
 import { mainData } from '../main/mainData.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
-import { getConsumeDiamondMaxTimes, getPedlarTalkingConf, getPeopleConf, refillPrices } from './pedlarTables.ts'
+import { getConsumeDiamondMaxTimes, getPedlarTalkingConf, getPeopleConf } from './pedlarTables.ts'
 
 type Pedlar = Proto.Pedlar.Pedlar
 
@@ -180,7 +180,7 @@ class PedlarModel {
   }
 
   getCurConsumeDiamond() {
-    return refillPrice(refillPrices(), this.times)
+    return refillPrice(setting('pedlarRefillPrices'), this.times)
   }
 
   /** Energy comes back up to this; refills can pass it. */

@@ -6,5 +6,4 @@ export const getPeopleConf = rowOrTable('People', 0)
 export const getPedlarTalkingConf = rowOrTable('PedlarTalking', 0)
 
 /** Of the day's refills with diamonds, one after the other. */
-export const refillPrices = () => setting('pedlarRefillPrices')
-export const getConsumeDiamondMaxTimes = () => refillPrices().length
+export const getConsumeDiamondMaxTimes = () => setting('pedlarRefillPrices').length
