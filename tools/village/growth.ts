@@ -17,7 +17,7 @@ import {
 import { DIAMOND_ITEM_ID, missingGoodsPrice, type Need } from '../../rules/items.ts'
 import { TaskGoal } from '../../rules/task.ts'
 import { allTables as tables } from '../../tables/allTables.ts'
-import { FIELDS, HOUSES, WORKSHOPS } from '../../tables/data/kinds.ts'
+import { HOUSES, PRODUCERS } from '../../tables/data/kinds.ts'
 import type { BuildingRow } from '../../tables/generated/Tables.ts'
 import { COINS, MAIN_HOUSE, STOREHOUSE } from '../../tables/ids.ts'
 import { setting } from '../../tables/setting.ts'
@@ -94,7 +94,7 @@ function wantedKinds(sight: Sight) {
   const houses = HOUSES.filter(
     ({ kind }) => isShortOfWorkers || wanted.has(kind) || !standing.rows.some(row => row.building === kind),
   )
-  return [...FIELDS, ...WORKSHOPS, ...houses]
+  return [...PRODUCERS, ...houses]
     .map(({ kind }) => tables.Building[tables.BuildingDesc[kind].building])
     .filter(row => !buildObstacle(tables, row, standing))
 }
