@@ -23,8 +23,8 @@ const browser: TestProjectInlineConfiguration = {
     // On a clean clone the first pages also wait for their pictures to be baked.
     testTimeout: 300_000,
     hookTimeout: 60_000,
-    // Drawing without a graphics card takes several cores for each page.
-    maxWorkers: 3,
+    isolate: false,
+    maxWorkers: 5,
     sequence: { groupOrder: 1 },
   },
 }

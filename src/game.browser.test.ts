@@ -56,7 +56,7 @@ test('the start fetches data, then music, complains of nothing, and its touch ef
 })
 
 test('after the initialisations of a logout nothing of the player is left, and all else runs once', async () => {
-  const page = await openPage('/')
+  const page = await openPage('/', { blind: true })
   await reached(page, 'all')
   const found = await page.evaluate(async () => {
     const { Audio, Engine, Scene } = await import('/src/engine/index.ts')

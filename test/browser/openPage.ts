@@ -1,8 +1,9 @@
 /** A page of the site on a phone, for one test. It is closed afterwards, and an uncaught error in it fails the test. */
 import type { Browser, BrowserContextOptions } from 'playwright-core'
-import { afterAll, expect, inject, onTestFinished } from 'vitest'
+import { expect, inject, onTestFinished } from 'vitest'
 import { hideDrawing } from '../../tools/browser/hideDrawing.ts'
 import { launchBrowser } from '../../tools/browser/launchBrowser.ts'
+import { giveOwnTime } from '../../tools/browser/ownTime.ts'
 
 export interface PageOptions extends BrowserContextOptions {
   /** Loads each module by itself, for a test that lets one fail; otherwise all come as one script. */
@@ -19,8 +20,8 @@ const IMPORT = `globalThis.__vite_ssr_dynamic_import__ = path => globalThis.impo
 /** On a first run the page waits for its pictures to be baked. */
 const PATIENCE = 180_000
 
+/** One for all files that a worker runs; it ends with the worker. */
 let browser: Promise<Browser> | undefined
-afterAll(async () => (await browser)?.close())
 
 export async function openPage(path: string, { live, paused, blind, ...options }: PageOptions = {}) {
   browser ??= launchBrowser()
@@ -33,7 +34,7 @@ export async function openPage(path: string, { live, paused, blind, ...options }
     expect(errors).toEqual([])
   })
   await page.addInitScript(IMPORT)
-  if (blind) await hideDrawing(page)
+  if (blind) await Promise.all([hideDrawing(page), giveOwnTime(page)])
   await page.goto(live ? path : `${path}?${paused ? 'paused' : 'bundled'}`)
   return page
 }

@@ -1,5 +1,4 @@
 /** Two neighbours become friends, help each other out, and visit: with real taps. */
-import type { Page } from 'playwright-core'
 import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { handOf } from '../../server/features/card/cards.ts'
@@ -62,7 +61,7 @@ test("the neighbour's village: a gift, a like, and home again", async () => {
       return friendManorData.getAwardList()
     })
   const before = await gifts()
-  await tapKite(page)
+  await tapKite(player)
   await player.sees('RewardTips')
   expect(await gifts()).toHaveLength(before.length - 1)
   await page.evaluate(async () => (await import('/src/core/UIManager.ts')).UIManager.closeAllDialogBut())
@@ -154,7 +153,7 @@ test('two players, each in a page: what one says, shares and lends, the other re
   await anna.tapTwice('RoleInfoWin', 'village')
   await anna.reads('阿本的村庄')
   await vi.waitFor(async () => expect(await page.evaluate(isCovered)).toBe(false), 30_000)
-  await tapKite(page)
+  await tapKite(anna)
   await anna.sees('RewardTips')
   expect(await role(each => visitsOf(each).today)).toMatchObject([{ roleId: login.roleId, taken: true }])
 
@@ -175,9 +174,10 @@ async function isCovered() {
   return getCanvas().children.length > 0
 }
 
-async function tapKite(page: Page) {
+async function tapKite(player: Neighbour) {
+  const { page } = player
   // Sooner, the game would take it for a part of the last tap.
-  await page.waitForTimeout(450)
+  await player.wait(450)
   const { x, y } = await page.evaluate(aimAtKite)
   await page.touchscreen.tap(x, y)
 }

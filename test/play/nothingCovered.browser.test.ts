@@ -83,7 +83,7 @@ test('quick taps through the end of a story press nothing on the main screen', P
     await page.waitForTimeout(QUICK)
   }
   expect(await player.windows()).not.toContain('LayoutWin')
-  await page.waitForTimeout(1000)
+  await player.wait(1000)
   await page.mouse.click(x, y)
   await player.sees('LayoutWin')
 })

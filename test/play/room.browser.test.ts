@@ -9,7 +9,8 @@ import type { Player } from '../../tools/browser/Player.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 /** Taps a piece, or what the guide would point at, once it stands in the middle of the screen. */
-async function tapInRoom({ page }: Player, key: string) {
+async function tapInRoom(player: Player, key: string) {
+  const { page } = player
   const find = async (key: string) => {
     const { Engine, Screen } = await import('/src/engine/index.ts' as string)
     const { HouseDressCtrl } = await import('/src/module/houseDress/HouseDressCtrl.ts' as string)
@@ -24,7 +25,7 @@ async function tapInRoom({ page }: Player, key: string) {
   let place: { x: number; y: number } | undefined
   await expect.poll(async () => (place = await page.evaluate(find, key)), { timeout: 60_000 }).toBeTruthy()
   // Sooner, the game would take it for a part of the last tap.
-  await page.waitForTimeout(450)
+  await player.wait(450)
   await page.mouse.click(place!.x, place!.y)
 }
 

@@ -102,7 +102,7 @@ test(
     }
     await player.tap('StorylineStoryDisplayWin', 'talkNPC')
     await player.sees('StorylineCabinetItemRewardWin')
-    await page.waitForTimeout(1000)
+    await player.wait(1000)
     await page.touchscreen.tap(180, 8)
     await player.sees('RewardTips')
     expect(await diamonds()).toBe(before + 10)

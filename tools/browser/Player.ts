@@ -1,19 +1,17 @@
 /** Somebody who plays a page of the development site, with real taps and real typing. */
 import type { Page } from 'playwright-core'
 import type { WinType } from '../../src/core/Define.ts'
-import type { Component, TextView } from '../../src/gui/index.ts'
 import type { Login } from '../client/Door.ts'
+import type { Question, Spot } from './page/sight.ts'
 
 export type WinName = keyof typeof WinType
 
 /** Then the village waits for its pictures to be baked. */
-const ON_FIRST_RUN = 180_000
-/** Sooner than this, the game takes the next tap for a part of the last one. */
-const BETWEEN_TAPS_MS = 450
+const SECONDS_ON_FIRST_RUN = 180
+/** What no movement has brought until then comes from elsewhere, and that takes real time. */
+const SECONDS_OF_MOVEMENT = 15
 
 export class Player {
-  private lastTap = 0
-
   private constructor(readonly page: Page) {}
 
   /** `page` has been sent to the game; this waits for its first screen. */
@@ -54,10 +52,9 @@ export class Player {
   }
 
   async isInGame() {
-    const isThere = async () => (await this.windows()).includes('MainWin')
-    await this.until(isThere, 'MainWin', ON_FIRST_RUN)
+    await this.until(['shows', 'MainWin'], SECONDS_ON_FIRST_RUN)
     await this.leaves('LoginWin')
-    await this.until(() => this.page.evaluate(isUncovered), 'the cover to go', ON_FIRST_RUN)
+    await this.until(['isUncovered'], SECONDS_ON_FIRST_RUN)
   }
 
   async logOut() {
@@ -76,14 +73,12 @@ export class Player {
     const { x, y } = await this.aim(window, name)
     if (await this.page.evaluate(() => navigator.maxTouchPoints > 0)) await this.page.touchscreen.tap(x, y)
     else await this.page.mouse.click(x, y)
-    this.lastTap = Date.now()
   }
 
   /** Both taps arrive before the server can answer the first. */
   async tapTwice(window: WinName, name: string) {
     const { x, y } = await this.aim(window, name)
     await this.page.evaluate(touchTwice, { clientX: x, clientY: y })
-    this.lastTap = Date.now()
   }
 
   /** Replaces the field's text, and leaves the keyboard open. */
@@ -106,45 +101,67 @@ export class Player {
   }
 
   sees(window: WinName) {
-    return this.until(async () => (await this.windows()).includes(window), window)
+    return this.until(['shows', window])
   }
 
   /** Waits until the window has gone. */
   leaves(window: WinName) {
-    return this.until(async () => !(await this.windows()).includes(window), `the end of ${window}`)
+    return this.until(['hides', window])
   }
 
   /** Waits for these words in any window or toast. */
   reads(words: string) {
-    return this.until(async () => (await this.texts()).some(text => text.includes(words)), `"${words}"`)
+    return this.until(['reads', words])
   }
 
   /** The middle of an element (`name` may be a path: "lb.task") in page pixels, and its state, once it is shown and rests. */
   find(window: WinName, name: string) {
-    return this.until(() => this.page.evaluate(describe, { window, name }), `${window}:${name}`)
+    return this.until<Spot>(['find', window, name])
   }
 
   /** The shown windows, the lowest first. */
-  async windows() {
-    return (await this.page.evaluate(readScreen)).windows
+  windows() {
+    return this.page.evaluate(async () => (await import('/tools/browser/page/sight.ts')).windows())
   }
 
-  async texts() {
-    return (await this.page.evaluate(readScreen)).texts
+  texts() {
+    return this.page.evaluate(async () => (await import('/tools/browser/page/sight.ts')).texts())
+  }
+
+  /** Lets the page's time pass, which may run ahead of the real one. */
+  wait(milliseconds: number) {
+    return this.page.evaluate(async time => (await import('/tools/browser/page/sight.ts')).wait(time), milliseconds)
+  }
+
+  /** Sooner, the game would take the next tap for a part of the last one. */
+  waitAfterTap() {
+    return this.page.evaluate(async () => (await import('/tools/browser/page/sight.ts')).waitAfterTap())
+  }
+
+  /** Gives what has been found, or nothing after so many seconds of the page. */
+  async notices<Found = true>(question: Question, seconds: number) {
+    for (let second = 0; second < seconds; second++) {
+      const found = await this.page.evaluate(watch, { question, mayHurry: second < SECONDS_OF_MOVEMENT })
+      if (found) return found as Found
+    }
   }
 
   private async aim(window: WinName, name: string) {
-    await this.page.waitForTimeout(Math.max(0, this.lastTap + BETWEEN_TAPS_MS - Date.now()))
+    await this.waitAfterTap()
     return this.find(window, name)
   }
 
-  private async until<Found>(look: () => Promise<Found>, what: string, patience = 60_000) {
-    for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(30)) {
-      const found = await look()
-      if (found) return found
-    }
-    throw new Error(`Waited in vain for ${what}; the screen says: ${(await this.texts()).join(' | ')}`)
+  private async until<Found>(question: Question, seconds = 60) {
+    const found = await this.notices<Found>(question, seconds)
+    if (found) return found
+    throw new Error(`Waited in vain: ${question.join(' ')}; the screen says: ${(await this.texts()).join(' | ')}`)
   }
+}
+
+/** Runs in the page. */
+async function watch({ question, mayHurry }: { question: Question; mayHurry: boolean }) {
+  const { watchFor } = await import('/tools/browser/page/sight.ts')
+  return watchFor(question, mayHurry)
 }
 
 /** Runs in the page. */
@@ -174,54 +191,4 @@ async function sendCommand(text: string) {
   if (errorCode) throw new Error(`The command was refused with ${errorCode}`)
   // It may have moved the server's clock.
   await new Promise<void>(resolve => mainCtrl.requestSystemTime(resolve))
-}
-
-/** Runs in the page. */
-async function describe({ window, name }: { window: WinName; name: string }) {
-  const { Engine, Screen } = await import('/src/engine/index.ts')
-  const { UIManager } = await import('/src/core/UIManager.ts')
-  const { WinType } = await import('/src/core/Define.ts')
-  const { findView } = await import('/src/gui/index.ts')
-  const content = UIManager.getWin(WinType[window])?.contentPane
-  const view = content && (findView(content, name) as (Component & { isEditing?: boolean }) | undefined)
-  if (!view?.shown) return undefined
-  const look = () => {
-    // What has not been drawn yet takes no taps.
-    Engine.step(0)
-    return view.rectIn()
-  }
-  const before = look()
-  // An opening window grows, and a finger aimed at where its button was would miss. The test may have stopped the engine.
-  await new Promise<void>(resolve => {
-    const onFrame = () => {
-      Engine.events.off('update', onFrame)
-      resolve()
-    }
-    Engine.events.on('update', onFrame)
-    setTimeout(onFrame, 500)
-  })
-  const { x, y, width, height } = look()
-  const moved = Math.hypot(x + width / 2 - before.x - before.width / 2, y + height / 2 - before.y - before.height / 2)
-  // Some buttons sway all the time.
-  if (!view.shown || moved > 5) return undefined
-  const { top } = Engine.renderer.canvas.getBoundingClientRect()
-  const { selected, touchable, isEditing } = view
-  return { x: (x + width / 2) * Screen.scale, y: top + (y + height / 2) * Screen.scale, selected, touchable, isEditing }
-}
-
-/** Runs in the page. */
-async function isUncovered() {
-  const { getCanvas } = await import('/src/core/getCanvas.ts')
-  return getCanvas().children.length === 0
-}
-
-/** Runs in the page. */
-async function readScreen() {
-  const { TextView } = await import('/src/gui/index.ts')
-  const { UIManager } = await import('/src/core/UIManager.ts')
-  const { WinType } = await import('/src/core/Define.ts')
-  const shown = UIManager.getWinList().filter(win => win.contentPane)
-  const textsIn = (view: { children: unknown[] }): string[] =>
-    view instanceof TextView ? (view.shown ? [view.text] : []) : (view.children as TextView[]).flatMap(textsIn)
-  return { windows: shown.map(win => WinType[win.winType]), texts: shown.flatMap(textsIn) }
 }

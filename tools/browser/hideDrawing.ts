@@ -8,14 +8,64 @@ declare global {
 
 export function hideDrawing(page: Page) {
   return page.addInitScript(() => {
+    interface Upload {
+      args: unknown[]
+      isPremultiplied: boolean
+      hasMipmaps: boolean
+    }
     const { prototype } = WebGL2RenderingContext
-    const { bindFramebuffer } = prototype
+    const { bindFramebuffer, activeTexture, bindTexture, texImage2D, generateMipmap } = prototype
     // What is drawn into a texture is read back, such as the shapes that a finger can hit.
     let isCanvas = true
-    prototype.bindFramebuffer = function (target, buffer) {
-      isCanvas = buffer === null
-      bindFramebuffer.call(this, target, buffer)
+    let unit = 0
+    const textures: (WebGLTexture | null)[] = []
+    // A picture reaches the card only when something is really drawn with it.
+    const uploads = new Map<WebGLTexture | null, Upload>()
+    globalThis.createImageBitmap = async () => Promise.reject(new Error('nobody looks'))
+
+    function uploadAll(gl: WebGL2RenderingContext) {
+      if (uploads.size === 0) return
+      const [premultiply, before] = [gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, unit]
+      const isPremultiplied = gl.getParameter(premultiply)
+      for (const [index, texture] of textures.entries()) {
+        const upload = uploads.get(texture)
+        if (!upload) continue
+        uploads.delete(texture)
+        activeTexture.call(gl, gl.TEXTURE0 + index)
+        gl.pixelStorei(premultiply, upload.isPremultiplied)
+        Reflect.apply(texImage2D, gl, upload.args)
+        if (upload.hasMipmaps) generateMipmap.call(gl, gl.TEXTURE_2D)
+      }
+      activeTexture.call(gl, gl.TEXTURE0 + before)
+      gl.pixelStorei(premultiply, isPremultiplied)
     }
+
+    Object.assign(prototype, {
+      bindFramebuffer(this: WebGL2RenderingContext, target: number, buffer: WebGLFramebuffer | null) {
+        isCanvas = buffer === null
+        bindFramebuffer.call(this, target, buffer)
+      },
+      activeTexture(this: WebGL2RenderingContext, texture: number) {
+        unit = texture - this.TEXTURE0
+        activeTexture.call(this, texture)
+      },
+      bindTexture(this: WebGL2RenderingContext, target: number, texture: WebGLTexture | null) {
+        textures[unit] = texture
+        bindTexture.call(this, target, texture)
+      },
+      texImage2D(this: WebGL2RenderingContext, ...args: unknown[]) {
+        uploads.delete(textures[unit])
+        if (args.at(-1) instanceof HTMLImageElement) {
+          const isPremultiplied = this.getParameter(this.UNPACK_PREMULTIPLY_ALPHA_WEBGL)
+          uploads.set(textures[unit], { args, isPremultiplied, hasMipmaps: false })
+        } else Reflect.apply(texImage2D, this, args)
+      },
+      generateMipmap(this: WebGL2RenderingContext, target: number) {
+        const upload = uploads.get(textures[unit])
+        if (upload) upload.hasMipmaps = true
+        else generateMipmap.call(this, target)
+      },
+    })
     for (const name of [
       'clear',
       'drawArrays',
@@ -25,8 +75,10 @@ export function hideDrawing(page: Page) {
     ] as const) {
       const draw = prototype[name] as (...args: unknown[]) => void
       Object.assign(prototype, {
-        [name](...args: unknown[]) {
-          if (!isCanvas || globalThis.isDrawing) draw.apply(this, args)
+        [name](this: WebGL2RenderingContext, ...args: unknown[]) {
+          if (isCanvas && !globalThis.isDrawing) return
+          uploadAll(this)
+          draw.apply(this, args)
         },
       })
     }

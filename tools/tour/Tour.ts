@@ -1,5 +1,4 @@
 /** Opens every registered window of the game, looks for what a player would stumble over, and leaves it with a tap. */
-import type { Page } from 'playwright-core'
 import type { Component, View } from '../../src/gui/index.ts'
 import type { Player, WinName } from '../browser/Player.ts'
 import { STOPS, type Stop } from './stops.ts'
@@ -24,9 +23,8 @@ const NO_STOPS: WinName[] = [
   ] as const),
   ...(['GuideTalk', 'GuideMask', 'GuideExWin', 'StorylineMultiWin'] as const),
 ]
-/** The game takes two touches within this time for a double tap. */
-const DOUBLE_TAP_MS = 450
-const PATIENCE = 20_000
+const PATIENCE_SECONDS = 20
+const MOST_TAPS = 15
 
 /** The window stands open while its sight is looked at. */
 export async function* tour(player: Player): AsyncGenerator<Sight> {
@@ -38,39 +36,32 @@ export async function* tour(player: Player): AsyncGenerator<Sight> {
   const registered = await page.evaluate(readRegistered)
   for (const window of registered.filter(each => !NO_STOPS.includes(each))) {
     const stop = STOPS[window]
-    const problems = stop ? await visit(page, window, stop) : ['is missing in the tour']
+    const problems = stop ? await visit(player, window, stop) : ['is missing in the tour']
     yield { window, problems: [...problems, ...complaints.splice(0)] }
-    if (stop && problems.length === 0 && !(await leave(page, window, stop))) {
+    if (stop && problems.length === 0 && !(await leave(player, window, stop))) {
       yield { window, problems: ["can't be left"] }
     }
   }
 }
 
-async function visit(page: Page, window: WinName, { reach, make, params, passes }: Stop) {
+async function visit(player: Player, window: WinName, { reach, make, params, passes }: Stop) {
+  const { page } = player
   if (reach) await page.evaluate(reach)
   else await page.evaluate(open, { window, params, make: make && String(make) })
-  if (!(await becomes(page, window, true, PATIENCE))) return ['does not open']
+  if (!(await player.notices(['stands', window], PATIENCE_SECONDS))) return ['does not open']
   return passes ? [] : page.evaluate(findGaps, window)
 }
 
-async function leave(page: Page, window: WinName, { passes, exit }: Stop) {
-  if (passes) return becomes(page, window, false, PATIENCE)
+async function leave(player: Player, window: WinName, { passes, exit }: Stop) {
+  const { page } = player
+  if (passes) return player.notices(['isLeft', window], PATIENCE_SECONDS)
   // It may still be growing, so the place of its button is asked for again each time.
-  const end = Date.now() + PATIENCE
-  for (let turn = 0; Date.now() < end; turn++) {
+  for (let turn = 0; turn < MOST_TAPS; turn++) {
     const exits = await page.evaluate(findExits, { window, exit })
     const { x, y } = exits[turn % exits.length]
-    await page.waitForTimeout(DOUBLE_TAP_MS)
+    await player.waitAfterTap()
     await page.mouse.click(x, y)
-    if (await becomes(page, window, false, 1000)) return true
-  }
-  return false
-}
-
-/** Whether the window is shown, or gone, within so many milliseconds. */
-async function becomes(page: Page, window: WinName, shown: boolean, patience: number) {
-  for (const end = Date.now() + patience; Date.now() < end; await page.waitForTimeout(30)) {
-    if ((await page.evaluate(isShowing, window)) === shown) return true
+    if (await player.notices(['isLeft', window], 1)) return true
   }
   return false
 }
@@ -91,15 +82,6 @@ async function open({ window, params, make }: { window: WinName; params?: unknow
   await new Promise<void>(resolve => NetManger.whenAnswered(resolve))
   UIManager.closeAllDialogBut([])
   UIManager.openWin(WinType[window], make ? await new Function(`return (${make})()`)() : params)
-}
-
-/** Runs in the page. */
-async function isShowing(window: WinName) {
-  const { UIManager } = await import('/src/core/UIManager.ts')
-  const { WinType } = await import('/src/core/Define.ts')
-  const win = UIManager.getWin(WinType[window])
-  // One that flies back into its button has been left.
-  return !!win?.contentPane && win.isShowing && !win.isAnimating
 }
 
 /** Runs in the page: texts whose places were not filled, and windows without a word. */

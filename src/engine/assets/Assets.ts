@@ -54,6 +54,11 @@ class AssetStore {
     })
   }
 
+  /** Nothing is on its way. */
+  get isIdle() {
+    return this.loading.size === 0
+  }
+
   get<Kind extends Asset>(path: string, kind: AssetClass<Kind>) {
     const asset = this.loaded.get(path)
     return asset && isOfKind(asset, kind) ? asset : undefined

@@ -33,7 +33,7 @@ async function makeTools() {
 declare const t: Awaited<ReturnType<typeof makeTools>>
 
 async function openGame() {
-  const page = await openPage('/')
+  const page = await openPage('/', { blind: true })
   await page.waitForFunction(() => document.body.dataset.ready === 'all')
   await page.evaluate(`(${makeTools})().then(tools => { globalThis.t = tools })`)
   await page.waitForFunction(() => t.UIManager.getWin(t.WinType.TipsMsg)?.contentPane)

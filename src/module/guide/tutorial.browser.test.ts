@@ -86,12 +86,12 @@ async function readWish(): Promise<Wish> {
     : { step, isWaiting: NetManger.isConnected() }
 }
 
-async function obey({ page, pass }: Game, { from, to, isWaiting }: Wish) {
+async function obey({ page, player, pass }: Game, { from, to, isWaiting }: Wish) {
   if (isWaiting) await pass(10)
   else if (from && to) await swipe(page, from, to)
   else if (from) await page.mouse.click(from.x, from.y)
   // Sooner than this, the game takes the next tap for a part of the last one.
-  await page.waitForTimeout(from ? 450 : 100)
+  await player.wait(from ? 450 : 100)
 }
 
 async function swipe({ mouse }: Page, from: Point, to: Point) {

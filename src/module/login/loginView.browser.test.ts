@@ -10,7 +10,7 @@ import type { ScriptedNative } from '../../native/scripted/ScriptedNative.ts'
 declare const native: ScriptedNative
 
 test('two people register and take turns; every mistake is named, and no password is left anywhere', async () => {
-  const page = await openPage('/')
+  const page = await openPage('/', { blind: true })
   const logged: string[] = []
   let sockets = 0
   page.on('console', message => logged.push(message.text()))
@@ -88,12 +88,12 @@ test('a newcomer whose line breaks after the account was made gets in at the nex
 })
 
 test('in an app the platform says who plays, also after a failure, a switch and a refusal', async () => {
-  const owner = await Player.at(await openPage('/'))
+  const owner = await Player.at(await openPage('/', { blind: true }))
   await owner.register('platformUser', 'token1')
   await owner.isInGame()
   await owner.page.goto('about:blank')
 
-  const page = await openPage('/tools/browser/blank.html')
+  const page = await openPage('/tools/browser/blank.html', { blind: true })
   await page.route('**/update.txt', route => route.fulfill({ body: '' }))
   await page.evaluate(async () => {
     const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')

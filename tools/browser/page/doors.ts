@@ -52,16 +52,13 @@ const followed = new Set<string>()
 const unfinished = new Set<WinType>()
 let exits: Journey['exits'] = {}
 let changes = 0
-let skippedMs = 0
+let touches = 0
 
 const { send } = NetManger
 NetManger.send = (id, ...rest: unknown[]) => {
   if (!QUESTION.test(names[id])) changes++
   return (send as (...all: unknown[]) => void).call(NetManger, id, ...rest)
 }
-// Between two taps there is always enough time that they are no double tap.
-const now = performance.now.bind(performance)
-performance.now = () => now() + skippedMs
 
 /** Gives what a player would frown at. */
 export async function explore(journey: Journey) {
@@ -239,15 +236,14 @@ function isReachable(view: View) {
 }
 
 async function touch({ x, y }: { x: number; y: number }) {
-  skippedMs += 1000
+  // Between two taps there is always enough time that they are no double tap.
+  globalThis.runAhead!(1000)
   const canvas = Engine.renderer.canvas as unknown as HTMLCanvasElement
   const { left, top } = canvas.getBoundingClientRect()
-  const pointerId = skippedMs
+  const pointerId = ++touches
   const place = { clientX: left + x * Screen.scale, clientY: top + y * Screen.scale }
   for (const type of ['pointerdown', 'pointerup']) {
-    const event = new PointerEvent(type, { ...place, bubbles: true, pointerType: 'touch', pointerId })
-    Object.defineProperty(event, 'timeStamp', { value: performance.now() })
-    canvas.dispatchEvent(event)
+    canvas.dispatchEvent(new PointerEvent(type, { ...place, bubbles: true, pointerType: 'touch', pointerId }))
   }
   await calm()
 }
