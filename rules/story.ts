@@ -1,4 +1,4 @@
-/** Talks, stories and the cabinet, as client and server see them. */
+/** Talks, stories and the cabinet: what the numbers in their tables mean, and how their lines follow each other. */
 
 /** Who turns up in the village for a talk. */
 export enum EventTriggerType {

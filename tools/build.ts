@@ -6,7 +6,7 @@ import { Baker } from './bake/Baker.ts'
 import { bakeMany } from './bake/bakeMany.ts'
 import { inProject } from './common/files.ts'
 import { runTool, withProgress } from './common/runTool.ts'
-import { generateAll } from './generate/generateAll.ts'
+import { generateChanged } from './generate/generateChanged.ts'
 import { viteConfig } from './site/viteConfig.ts'
 
 const BAKED = 'art/baked/'
@@ -15,7 +15,7 @@ await runTool(async () => {
   const baker = new Baker()
   const [generated] = await withProgress(
     'Reading screens, tables and drawings',
-    Promise.all([generateAll(), baker.listed]),
+    Promise.all([generateChanged(), baker.listed]),
   )
   if (baker.mistakes.length > 0) throw new Error(baker.mistakes.join('\n'))
   const paths = Object.keys(baker.catalog)

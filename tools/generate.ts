@@ -1,5 +1,5 @@
 /** `npm run generate`: the code that is made from screens, tables and messages. */
 import { runTool, withProgress } from './common/runTool.ts'
-import { generateAll } from './generate/generateAll.ts'
+import { generateChanged } from './generate/generateChanged.ts'
 
-await runTool(() => withProgress('Reading screens, tables and messages', generateAll()))
+await runTool(() => withProgress('Reading screens, tables and messages', generateChanged()))

@@ -1,7 +1,7 @@
 /** Keeps generated code and assets in step with their sources while the site runs. */
 import { Baker } from '../bake/Baker.ts'
 import { bakeMany } from '../bake/bakeMany.ts'
-import { generateAll } from '../generate/generateAll.ts'
+import { generateChanged } from '../generate/generateChanged.ts'
 
 export class Workshop {
   baker!: Baker
@@ -42,7 +42,7 @@ export class Workshop {
   private async make(baker: Baker, before?: Promise<unknown>) {
     await before
     const mistakes: string[] = []
-    await Promise.all([generateAll().catch(error => mistakes.push(error.message)), baker.listed])
+    await Promise.all([generateChanged().catch(error => mistakes.push(error.message)), baker.listed])
     const text = [...mistakes, ...(baker.isClosed ? [] : baker.mistakes)].join('\n')
     if (text) console.error(`\n${text}`)
     return text

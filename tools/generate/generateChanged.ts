@@ -11,8 +11,8 @@ interface Stamp {
   files: string[]
 }
 
-/** Gives all generated files. Throws the mistakes of all generators as one error. */
-export async function generateAll() {
+/** Gives all generated files, also those that stay as they are. Throws the mistakes of all generators as one error. */
+export async function generateChanged() {
   const results = await Promise.allSettled(modulesIn(inProject('tools/generators')).map(generateIfChanged))
   const mistakes = results.flatMap(result => (result.status === 'rejected' ? [result.reason.message] : []))
   if (mistakes.length > 0) throw new Error(mistakes.join('\n'))
