@@ -7,6 +7,7 @@ import { ProtoIdMap, type PushOf, type ReplyOf, type RequestOf, SCProtos } from 
 import { joinFrame } from '../../proto/joinFrame.ts'
 import { splitFrame } from '../../proto/splitFrame.ts'
 import { guarded } from '../engine/index.ts'
+import { CommonText } from './CommonText.ts'
 import { EventType } from './Define.ts'
 import { EventManager } from './EventManager.ts'
 import { Log } from './Log.ts'
@@ -364,7 +365,7 @@ class Network {
   private receiveMsgTimer() {
     const request = this._cacheMsg
     if (!request) return
-    const message = `协议超时：${request.cmdId}`
+    const message = CommonText.Tips.noReply.format(request.cmdId)
     this.loseReply(request, () => {
       this.fail(request, new Error(message))
       this.badLine?.noReply(message)

@@ -1,6 +1,7 @@
 /** Sharing through the app, and joining the community group. */
 import { Platform } from '../../engine/index.ts'
 import { BridgeMgr } from '../BridgeMgr.ts'
+import { CommonText } from '../CommonText.ts'
 import { ShareType } from '../Define.ts'
 import { PlayerHooks } from '../PlayerHooks.ts'
 
@@ -20,7 +21,7 @@ export const sharing = {
   isShareOpen: () => BridgeMgr.hasHandler('sdk.share.share'),
 
   share(record: ShareRecord, callback?: ShareCallback) {
-    if (!sharing.isShareOpen()) return callback?.(false, '无分享sdk')
+    if (!sharing.isShareOpen()) return callback?.(false, CommonText.Tips.noSharing)
     if (callback) {
       const answer = ({ ret, msg }: { ret: boolean; msg: string }) => callback(ret, msg)
       BridgeMgr.regOnceEvent('sdk.share.share.result', answer, true)

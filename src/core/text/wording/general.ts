@@ -20,6 +20,8 @@ export const Tips = {
   numMax: '数量达到上限',
   noConfID: '没有配置:{0}',
   inputNumCode: '请输入数字编号',
+  /** {0} is the name of the request. */
+  noReply: '协议超时：{0}',
   reconnectFailed: '网络已掉线，请重新登录',
   complainTips: '已收到反馈，谢谢!',
   complainFail: '没能送出，请检查网络后再试',
@@ -47,6 +49,7 @@ export const Tips = {
   newVersion: '发现新版本，请更新！',
   saveImgSuccess: '保存成功！',
   saveImgFail: '保存失败！',
+  noSharing: '无分享sdk',
   shareImgFail: '分享失败，图片无法导出！',
   albumClosed: '您未开启保存图片到相册的权限，请点击确定去开启权限！',
   purchaseLimit: '购买次数超过上限',
