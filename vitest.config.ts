@@ -1,6 +1,7 @@
 /** `X.test.ts` runs on Node; `X.browser.test.ts` plays in Chromium against the running site. */
 import { globSync } from 'tinyglobby'
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config'
+import { BaseSequencer, type TestSpecification } from 'vitest/node'
 import { findBrowser } from './tools/browser/findBrowser.ts'
 
 const FOLDERS = '{art,map,proto,rules,server,src,tables,test,tools}'
@@ -23,10 +24,26 @@ const browser: TestProjectInlineConfiguration = {
     // On a clean clone the first pages also wait for their pictures to be baked.
     testTimeout: 300_000,
     hookTimeout: 60_000,
+    // Each page is new anyway, and a worker keeps its browser and the server's modules for the next file.
     isolate: false,
-    maxWorkers: 5,
-    sequence: { groupOrder: 1 },
   },
+}
+
+/** They take minutes. The other files go by project and size, or by the time that they took here before. */
+const LONGEST = [
+  'protocol/pace',
+  'protocol/randomPlay',
+  'guide/tutorial.browser',
+  'test/doors.browser',
+  'test/tour.browser',
+]
+
+/** Begins with the longest, so that none is left alone at the end. */
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const rank = ({ moduleId }: TestSpecification) => (LONGEST.some(name => moduleId.includes(name)) ? 0 : 1)
+    return (await super.sort(files)).sort((a, b) => rank(a) - rank(b))
+  }
 }
 
 const hasBrowser = findBrowser() !== undefined
@@ -36,4 +53,10 @@ if (!hasBrowser) {
   )
 }
 
-export default defineConfig({ test: { silent: 'passed-only', projects: hasBrowser ? [unit, browser] : [unit] } })
+export default defineConfig({
+  test: {
+    silent: 'passed-only',
+    projects: hasBrowser ? [unit, browser] : [unit],
+    sequence: { sequencer: LongestFirst },
+  },
+})
