@@ -7,13 +7,21 @@ import { findBrowser } from './tools/browser/findBrowser.ts'
 const FOLDERS = '{art,map,proto,rules,server,src,tables,test,tools}'
 const BROWSER_TESTS = [`${FOLDERS}/**/*.browser.test.ts`]
 
-const unit: TestProjectInlineConfiguration = {
+const CLIENT_TESTS = ['src/**/*.test.ts', 'test/{player,widgets,windows}/**/*.test.ts']
+
+const onNode = { setupFiles: 'test/setUpNode.ts', testTimeout: 30_000 }
+/** The client's modules hold its state, so each file gets new ones. */
+const client: TestProjectInlineConfiguration = {
+  test: { ...onNode, name: 'client', include: CLIENT_TESTS, exclude: BROWSER_TESTS },
+}
+/** All else on Node: most files load the whole server and its tables, which a worker keeps for the next one. */
+const server: TestProjectInlineConfiguration = {
   test: {
-    name: 'unit',
-    setupFiles: 'test/setUpNode.ts',
+    ...onNode,
+    name: 'server',
     include: [`${FOLDERS}/**/*.test.ts`],
-    exclude: BROWSER_TESTS,
-    testTimeout: 30_000,
+    exclude: [...CLIENT_TESTS, ...BROWSER_TESTS],
+    isolate: false,
   },
 }
 const browser: TestProjectInlineConfiguration = {
@@ -56,7 +64,7 @@ if (!hasBrowser) {
 export default defineConfig({
   test: {
     silent: 'passed-only',
-    projects: hasBrowser ? [unit, browser] : [unit],
+    projects: hasBrowser ? [client, server, browser] : [client, server],
     sequence: { sequencer: LongestFirst },
   },
 })

@@ -19,9 +19,13 @@ export function hideDrawing(page: Page) {
     let isCanvas = true
     let unit = 0
     const textures: (WebGLTexture | null)[] = []
-    // A picture reaches the card only when something is really drawn with it.
+    // A picture reaches the card only when something is really drawn with it. Until then its file need not be read again.
     const uploads = new Map<WebGLTexture | null, Upload>()
-    globalThis.createImageBitmap = async () => Promise.reject(new Error('nobody looks'))
+    const { fetch } = globalThis
+    globalThis.fetch = (address, options) =>
+      String(address).endsWith('.webp') ? Promise.reject(new Error('Nobody looks')) : fetch(address, options)
+    // Nobody listens either, and unpacking the music takes as long as a whole window.
+    OfflineAudioContext.prototype.decodeAudioData = async () => new AudioBuffer({ length: 32000, sampleRate: 32000 })
 
     function uploadAll(gl: WebGL2RenderingContext) {
       if (uploads.size === 0) return
