@@ -52,6 +52,8 @@ test(
           .filter(id => id > 90),
       )
 
+    // The villagers have only just come.
+    await player.wait(450)
     const { x, y } = await page.evaluate(aimAt, card[0])
     await page.touchscreen.tap(x, y)
     for (const words of ['风筝线借我量一下桥', '桥借我放一下风筝', '我们俩谁也不欠谁']) {

@@ -23,8 +23,10 @@ const NO_STOPS: WinName[] = [
   ] as const),
   ...(['GuideTalk', 'GuideMask', 'GuideExWin', 'StorylineMultiWin'] as const),
 ]
-const PATIENCE_SECONDS = 20
-const MOST_TAPS = 15
+/** On a first run a window waits for its pictures to be baked. */
+const PATIENCE_SECONDS = 180
+const PATIENCE_MS = 20_000
+const BEFORE_TAP_MS = 450
 
 /** The window stands open while its sight is looked at. */
 export async function* tour(player: Player): AsyncGenerator<Sight> {
@@ -56,10 +58,12 @@ async function leave(player: Player, window: WinName, { passes, exit }: Stop) {
   const { page } = player
   if (passes) return player.notices(['isLeft', window], PATIENCE_SECONDS)
   // It may still be growing, so the place of its button is asked for again each time.
-  for (let turn = 0; turn < MOST_TAPS; turn++) {
+  const end = Date.now() + PATIENCE_MS
+  for (let turn = 0; Date.now() < end; turn++) {
+    // No double tap; and a window that has just come is not in its place yet.
+    await player.wait(BEFORE_TAP_MS)
     const exits = await page.evaluate(findExits, { window, exit })
     const { x, y } = exits[turn % exits.length]
-    await player.waitAfterTap()
     await page.mouse.click(x, y)
     if (await player.notices(['isLeft', window], 1)) return true
   }
