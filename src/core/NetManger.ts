@@ -349,7 +349,7 @@ class Network {
 
   private receive(id: number, message: object) {
     const code = refusalCode(message)
-    if (code) guarded(() => EventManager.sendEvent(EventType.ServerError, 100 * id + code))
+    if (code) guarded(() => EventManager.sendEvent(EventType.ServerError, refusalKey(id, code)))
     Log.log('sc', id)
     const request = this._cacheMsg
     if (request && ProtoIdMap[request.cmdId] === id) {
@@ -405,6 +405,9 @@ class Network {
 export function refusalCode({ errorCode, errCode }: { errorCode?: number; errCode?: number }) {
   return errorCode || errCode || 0
 }
+
+/** The row of `ErrorCode` that explains a refusal. */
+export const refusalKey = (replyId: number, code: number) => 100 * replyId + code
 
 const disconnected = (id: number) => `websocket is disconnect!!!!, send error!! cmd:${id}`
 const misfit = (id: number) => `send data struct is error ! cmdId is ${id}`

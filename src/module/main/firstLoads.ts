@@ -4,6 +4,7 @@ import { ProtoIdMap, type ReplyOf, type RequestOf } from '../../../proto/generat
 import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { refusalKey } from '../../core/NetManger.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -34,5 +35,5 @@ export function askFirstLoad<Id extends keyof ReplyOf>(
 
 /** `code` is 0 if no answer will come. */
 export function failFirstLoad(id: keyof ReplyOf, code: number) {
-  EventManager.sendEvent(EventType.GameDataLoadFail, code && 100 * ProtoIdMap[id] + code)
+  EventManager.sendEvent(EventType.GameDataLoadFail, code && refusalKey(ProtoIdMap[id], code))
 }

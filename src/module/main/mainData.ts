@@ -9,6 +9,7 @@ import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import type { WinType } from '../../core/Define.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { Log } from '../../core/Log.ts'
+import { refusalKey } from '../../core/NetManger.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { autoOpened, type Opening, UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
@@ -256,7 +257,7 @@ class PlayerModel {
 
   /** Takes a reply's own code with its request's id, or else the whole key, as `ServerError` carries it. */
   getErrorMsg(code: number, requestId?: keyof typeof ProtoIdMap) {
-    const key = requestId ? 100 * ProtoIdMap[requestId] + code : code
+    const key = requestId ? refusalKey(ProtoIdMap[requestId], code) : code
     return this.getErrorCfg(key)?.text ?? `errorCode: ${key}`
   }
 
