@@ -76,6 +76,38 @@ export const contour = (width = 2, colour = '#5b3a3a', opacity = 0.9, margin = 1
     ].join(''),
   )
 
+/**
+ * A contour without a colour of its own: everywhere a darker, warmer tone of what it surrounds. It suits what is seen large,
+ * where a brown line would look pasted on. `depth` is how dark it is: 1 inside a figure, up to 1.3 around it.
+ */
+export const tonedContour = (width: number, depth = 1, margin = 10) =>
+  define(id => {
+    const tones = [0.62, -0.12, 0, 0, 0.05, -0.1, 0.55, -0.1, 0, 0.03, -0.08, -0.1, 0.6, 0, 0.05]
+    const edge = [0, 0, 0, 5 * width, -0.6 * width]
+    const values = [...tones.map(tone => tone / depth), ...edge].map(n).join(' ')
+    return [
+      `<filter id="${id}" x="-${margin}%" y="-${margin}%" width="${100 + 2 * margin}%" height="${100 + 2 * margin}%" color-interpolation-filters="sRGB">`,
+      `<feGaussianBlur stdDeviation="${n(width * 0.8)}"/><feColorMatrix type="matrix" values="${values}" result="line"/>`,
+      '<feMerge><feMergeNode in="line"/><feMergeNode in="SourceGraphic"/></feMerge></filter>',
+    ].join('')
+  })
+
+/** Gives flat things a shaded side towards the lower right, in their own colours. */
+export const thick = (depth: number) =>
+  define(id => {
+    const steps = [1, 2, 3].map(step => n((depth * step) / 3))
+    return [
+      `<filter id="${id}" x="-15%" y="-15%" width="130%" height="130%" color-interpolation-filters="sRGB">`,
+      '<feColorMatrix result="side" values=".8 0 0 0 .02 0 .66 0 0 .02 0 0 .66 0 .08 0 0 0 1 0"/>',
+      ...steps.map(step => `<feOffset in="side" dx="${step}" dy="${n(Number(step) * 0.8)}" result="s${step}"/>`),
+      `<feMerge>${steps
+        .toReversed()
+        .map(step => `<feMergeNode in="s${step}"/>`)
+        .join('')}`,
+      '<feMergeNode in="SourceGraphic"/></feMerge></filter>',
+    ].join('')
+  })
+
 /** From one colour to another, from top to bottom or between two points of the shape's own box. */
 export const fade = (from: string, to: string, ...points: number[]) =>
   grad(
