@@ -2,4 +2,5 @@
 export * from '../farm/field.ts'
 export * from './fence.ts'
 export * from './leaves.ts'
+export * from './meadow.ts'
 export * from './trees.ts'
