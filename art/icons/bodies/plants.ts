@@ -1,14 +1,15 @@
 /** Leaves, flowers and ears of grain, the small growing things on many icons. */
 import { at, circle, dim, ellipse, g, line, lit, path, repeat } from '../../kit/index.ts'
+import { leaf as outline } from '../../nature/leaves.ts'
 import { C } from '../../palette.ts'
 import { ball, flat } from './shade.ts'
 
-/** A leaf that starts at (x, y) and points along `angle` (0 = right, 90 = down). */
+/** A painted leaf that starts at (x, y) and points along `angle` (0 = right, 90 = down). */
 export const leaf = (x: number, y: number, length: number, angle: number, colour: string = C.leaf) =>
   at(
     x,
     y,
-    path(`M0 0Q${length * 0.45} ${-length * 0.42} ${length} 0Q${length * 0.45} ${length * 0.42} 0 0Z`, flat(colour)) +
+    path(outline(0, 0, length, 0), flat(colour)) +
       line(`M${length * 0.12} 0H${length * 0.78}`, dim(colour, 0.4), 1.8, { opacity: 0.6 }),
     1,
     angle,

@@ -1,6 +1,7 @@
 /** The game's name: four fat letters, a roof on the first, a branch in blossom, and swallows that come home. */
 import { at, circle, contour, dim, down, ellipse, flip, g, line, lit, path, repeat, turned } from '../../kit/index.ts'
 import { text } from '../../kit/text.ts'
+import { leaf as outline } from '../../nature/leaves.ts'
 import { C } from '../../palette.ts'
 import { lantern } from '../../props/hanging.ts'
 import { eave } from '../../ui/index.ts'
@@ -38,7 +39,7 @@ const blossom = (x: number, y: number, scale: number) =>
   )
 
 const leaf = (x: number, y: number, angle: number) =>
-  at(x, y, path('M0 0Q14 -14 32 0Q14 12 0 0Z', down(C.leafLit, C.leaf, C.leafDim)), 1, angle)
+  at(x, y, path(outline(0, 0, 32, 0), down(C.leafLit, C.leaf, C.leafDim)), 1, angle)
 
 const branch = () =>
   line('M540 90Q590 48 676 46M612 54Q626 26 650 16', C.woodDim, 8) +
