@@ -28,12 +28,16 @@ test('from an application to presents, coins and a borrowed card', async () => {
   await player.reads('1/50')
   await player.tapTwice('FriendWin', 'friend_list.[1].give')
   await player.reads('亲密度增加5')
+  await player.reads('今日已送')
+  await ben.client.request(CSProtos.GiveCoinFriend, { roleId })
+  await player.tapTwice('FriendWin', 'friend_list.[1].get')
+  await player.reads('今日已送')
   await player.tap('FriendWin', 'friend_list.[1].give_item')
   await player.tap('FriendSelectItemWin', 'item_list.[0].icon')
   await player.tap('FriendSelectItemWin', 'item_list.[0].icon')
   await player.tapTwice('FriendSelectItemWin', 'sure')
   await player.reads('亲密度增加10')
-  expect(await role(each => [tie(each).intimacy, each.count(FLOWERS)])).toEqual([15, 3])
+  expect(await role(each => [tie(each).intimacy, each.count(FLOWERS)])).toEqual([20, 3])
 
   const [onlyId] = await deal(ben, [KNOWN_CARD])
   await ben.client.request(CSProtos.FreindTakeCard, { onlyId, pos: 0 })
@@ -43,7 +47,13 @@ test('from an application to presents, coins and a borrowed card', async () => {
   await player.tap('LendCardWin', 'cardList.[0]')
   await player.tapTwice('BorrowCardListWin', 'cardList.[0].borrowBtn')
   await player.leaves('BorrowCardListWin')
-  expect(await role(each => tie(each).intimacy)).toBe(17)
+  expect(await role(each => tie(each).intimacy)).toBe(22)
+
+  await player.open('FriendWin')
+  await player.tap('FriendWin', 'friend_list.[1].give_item')
+  await player.sees('FriendSelectItemWin')
+  await ben.client.request(CSProtos.RemoveFriend, { roleId })
+  await player.leaves('FriendSelectItemWin')
 })
 
 test("the neighbour's village: a gift, a like, and home again", async () => {

@@ -23,16 +23,16 @@ const ask = async (player: TestPlayer, name: keyof typeof CSProtos, body: object
 const about = ({ roleId }: TestPlayer) => ({ roleId })
 const lastChange = ({ client }: TestPlayer) => client.messages(SCProtos.UpdateFriendData).at(-1)?.friendData
 
-test('two who apply and agree at the same moment become friends once', async () => {
+test('two who apply, agree or part at the same moment do it once, and neither is refused', async () => {
   const [anna, ben] = (await neighbours(2)).players
   const both = (name: keyof typeof CSProtos) => Promise.all([ask(anna, name, about(ben)), ask(ben, name, about(anna))])
   expect([await both('InviteFriend'), await both('InviteFriend')].flat()).toEqual([0, 0, 0, 0])
   expect(ben.client.messages(SCProtos.ApplyNotifyFriend)).toMatchObject([{ friendData: about(anna) }])
-  expect((await both('AgreeFriend')).sort()).toEqual([0, 1])
+  expect(await both('AgreeFriend')).toEqual([0, 0])
   expect(await listsOf(anna)).toMatchObject({ friendList: [about(ben)], applyList: [] })
   expect(await listsOf(ben)).toMatchObject({ friendList: [about(anna)], applyList: [] })
   expect(ben.client.messages(SCProtos.AddNotifyFriend)).toMatchObject([{ friendData: about(anna) }])
-  expect((await both('RemoveFriend')).sort()).toEqual([0, 1])
+  expect(await both('RemoveFriend')).toEqual([0, 0])
   expect([(await listsOf(anna)).friendList, (await listsOf(ben)).friendList]).toEqual([[], []])
 })
 
@@ -178,7 +178,7 @@ test('a refusal names its reason and changes nothing', async () => {
     ['InviteFriend', about(friend), '你们已经是好友了'],
     ['InviteFriend', about(blocker), '该玩家在黑名单'],
     ['AgreeFriend', about(stranger), '玩家ID错误'],
-    ['RemoveFriend', about(stranger), '玩家ID错误'],
+    ['RemoveFriend', { roleId: ROBOT }, '玩家ID错误'],
     ['FindFriend', { roleId: -1 }, '找不到这个玩家'],
     ['AddBlack', about(anna), '玩家ID错误'],
     ['GiveCoinFriend', about(friend), '今天已经送过了'],

@@ -5,14 +5,7 @@ import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { loverIdOf } from '../love/hearts.ts'
 import { areApart, type Circle, circleOf, FRIEND_RULES } from './circle.ts'
-import {
-  beginFriendship,
-  dropApplications,
-  endFriendship,
-  findFriendship,
-  friendRecord,
-  friendshipOrRefuse,
-} from './friendships.ts'
+import { beginFriendship, dropApplications, endFriendship, findFriendship, friendRecord } from './friendships.ts'
 import { findVillager, publicRecord } from './villagers.ts'
 
 const WRONG_ID = 1
@@ -50,6 +43,8 @@ export const befriending: Handlers = {
   AgreeFriend(player, { roleId }) {
     const ownId = player.role.id
     const { own, other } = bothCircles(player, roleId)
+    // Each had asked the other, and he has said yes first.
+    if (findFriendship(player, ownId, roleId)) return { roleId }
     if (!own.applicants.includes(roleId)) throw new Refusal(WRONG_ID)
     if (isFull(own)) throw new Refusal(AGREE.ownFull)
     if (isFull(other)) throw new Refusal(AGREE.otherFull)
@@ -67,9 +62,10 @@ export const befriending: Handlers = {
   },
 
   RemoveFriend(player, { roleId }) {
-    friendshipOrRefuse(player, roleId, WRONG_ID)
+    bothCircles(player, roleId)
     if (loverIdOf(player, player.role.id) === roleId) throw new Refusal(LOVER)
-    endFriendship(player, roleId)
+    // The other one may have been quicker.
+    if (findFriendship(player, player.role.id, roleId)) endFriendship(player, roleId)
     return {}
   },
 

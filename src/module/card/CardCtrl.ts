@@ -28,7 +28,6 @@ class CardController {
   private readonly drawAnswers = {
     accepted: (reply: Draw) => {
       this.awaitedPool = 0
-      EventManager.sendEvent(EventType.updateDrawItem)
       this.shows.add(reply)
       if (reply.raffleType === AD_POOL) this.countAdDraw()
     },

@@ -17,7 +17,7 @@ export class CardCurrency extends BaseComp(UI_CardCurrency) {
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.updateDrawItem, this.showDrawItems, this)
+    EventManager.regEvent(EventType.ItemChange, this.showDrawItems, this)
     EventManager.regEvent(EventType.MoneyChange, ({ changeValue }) => this.showCoins(changeValue), this)
     this.doRefresh()
   }

@@ -57,6 +57,8 @@ test('one card, ten, one for an advertisement, and one of the featured pool', as
   // No advertisement is spent on a card for which there is no room.
   await role(each => giveCards(each, Array(MOST_CARDS - 13).fill(301)))
   await player.open('CardDrawWin')
+  await role(each => each.give([{ itemNo: DIAMOND_ITEM_ID, itemNum: 7 }]))
+  await player.reads('57')
   await player.tap('CardDrawWin', 'advDrawBtn')
   await player.reads(CommonText.Card.cardBagFull)
   expect(await role(each => each.count(AD_TICKET_ITEM_ID))).toBe(1)

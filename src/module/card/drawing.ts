@@ -26,8 +26,7 @@ const drawItems = () => BagData.getItemCountByItemNo(DRAW_CARD_ITEM_ID)
 /** For `doShown`: fills the counters and keeps them right until the window hides. */
 export function followDrawItems(window: BaseWindow, view: Counters) {
   const show = () => showDrawItems(view)
-  EventManager.regEvent(EventType.updateDrawItem, show, window)
-  EventManager.regEvent(EventType.PackBuyItem, show, window)
+  EventManager.regEvent(EventType.ItemChange, show, window)
   view.m_diamondIcon.url = mainData.getItemSmallIcon(DIAMOND_ITEM_ID) ?? ''
   view.m_bornIcon.url = mainData.getItemSmallIcon(DRAW_CARD_ITEM_ID) ?? ''
   show()

@@ -38,11 +38,17 @@ export class FriendSelectItemWin extends BaseWindow<WinType.FriendSelectItemWin,
 
   protected override doShown() {
     EventManager.regEvent(EventType.FriendGiveItem, this.startAnew, this)
+    EventManager.regEvent(EventType.RefreshFriendView, this.stayWithFriend, this)
     this.startAnew()
   }
 
   protected override doRefresh() {
     this.startAnew()
+  }
+
+  /** Nothing can be given to somebody who has ended the friendship. */
+  private stayWithFriend() {
+    if (!friendData.isFriend(this.params.roleID)) this.hide(true)
   }
 
   private startAnew() {

@@ -218,6 +218,7 @@ class FriendController {
 
   recvUpdateFriendData({ friendData: changes }: Proto.Friend.G2C_UpdateFriendData) {
     friendData.updateFriendData(changes.map(carriedFields))
+    EventManager.sendEvent(EventType.RefreshFriendView)
   }
 
   recvFreindLikeList({ likeList }: Proto.Friend.G2C_FreindLikeList) {
