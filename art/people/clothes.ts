@@ -2,10 +2,11 @@
 import { circle, clip, dim, g, line, lit, path, rect, rng } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { type Body, bodyOf, trunk } from './body.ts'
+import { sewn, trunkShade } from './fine/cloth.ts'
 import { type Look, type Over, SKIN, type Top } from './look.ts'
 import { places, seam, shaded } from './shade.ts'
 
-interface Cut {
+export interface Cut {
   color: string
   trim: string
   skin: string
@@ -232,7 +233,10 @@ export function trunkPart(look: Look, back: boolean) {
   const over = look.over ?? 'none'
   const overColor = look.overColor ?? C.white
   const outline = trunk(body, cut.length)
-  const inside = TOPS[top](cut) + (INSIDE[over]?.(overColor, cut, body) ?? '')
+  const isFine = look.fine && !back
+  const plain = TOPS[top](cut)
+  const worn = (isFine ? sewn(top, cut, plain) : plain) + (INSIDE[over]?.(overColor, cut, body) ?? '')
+  const inside = worn + (isFine ? trunkShade(body, cut.length) : '')
   return [
     path(outline, shaded(color)),
     g(inside, { clipPath: clip(outline) }),

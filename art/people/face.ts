@@ -1,13 +1,32 @@
 /**
- * The face: skull, eyes, brows, nose, mouth and marks. (0, 0) is the neck;
+ * The face: skull, moods, nose, mouth, beard and marks. (0, 0) is the neck;
  * features lie a little to the right, where the person looks.
  */
-import { circle, clip, curve, dim, ellipse, g, grad, line, lit, mix, type Pt, path } from '../kit/index.ts'
+import {
+  circle,
+  curve,
+  dim,
+  down,
+  ellipse,
+  g,
+  grad,
+  inLight,
+  line,
+  lit,
+  mix,
+  n,
+  type Pt,
+  path,
+  radial,
+  within,
+} from '../kit/index.ts'
+import { type Lids, PLAIN } from './features.ts'
+import { FINE, furrows, noseLight } from './fine/features.ts'
+import { flowing, type Row } from './fine/strands.ts'
 import { type Expression, type EyeShape, type FaceShape, HAIR, type Look, type Mark, SKIN } from './look.ts'
 
 /** How far features are pushed towards where the person looks. */
 const MIDDLE = 8
-const DARK = '#4b2f38'
 const LIPS = '#b8444a'
 
 // ---- skull -------------------------------------------------------------------------------------
@@ -66,12 +85,33 @@ export function faceSkin(look: Look) {
   const outline = skull(look.face ?? 'round')
   const ear = ellipse(-41, -34, 8, 10, skin) + ellipse(-40, -34, 4, 5.6, dim(skin, 0.2))
   const underHair = look.hair === 'bald' && !look.hat ? '' : path(outline, hairShadow(skin))
-  return ear + path(outline, tint) + underHair
+  return ear + path(outline, tint) + underHair + (look.fine ? path(outline, roundness(skin)) : '')
+}
+
+/** Warm shade where the head turns away from the sun: at the far cheek and under the chin. */
+function roundness(skin: string) {
+  const shade = mix(dim(skin, 0.4), '#e0705a', 0.35)
+  return radial(
+    [
+      [0.66, shade, 0],
+      [0.86, shade, 0.2],
+      [1, shade, 0.55],
+    ],
+    0.4,
+    0.42,
+    0.66,
+  )
+}
+
+/** The sun stands high: what is worn on the head throws its own shape on the skin below. */
+export function castOnFace(look: Look, worn: string) {
+  const shade = mix(dim(look.skin ?? SKIN[0], 0.5), '#d0604f', 0.3)
+  const shadow = g(inLight({ haze: [shade, 1] }, worn), { opacity: 0.36, transform: 'translate(2.4 5.4)' })
+  return within(skull(look.face ?? 'round'), shadow)
 }
 
 // ---- expressions -------------------------------------------------------------------------------
 
-type Lids = 'open' | 'arc' | 'shut' | 'half' | 'soft' | 'wide' | 'wink'
 type Mouth = 'smile' | 'laugh' | 'line' | 'smirk' | 'round' | 'pout' | 'talk'
 /** What an expression does: lids, brow tilt (inner ends up is positive), brow lift, mouth. */
 interface Mood {
@@ -102,6 +142,8 @@ function moodOf(look: Look, state: FaceState): Mood {
 
 // ---- eyes --------------------------------------------------------------------------------------
 
+const featuresOf = (look: Look) => (look.fine ? FINE : PLAIN)
+
 /** Half width, half height. */
 const EYES: Record<EyeShape, [number, number]> = {
   bright: [7.2, 9.4],
@@ -110,69 +152,13 @@ const EYES: Record<EyeShape, [number, number]> = {
   small: [4.5, 5.8],
 }
 
-function closedEye(x: number, y: number, w: number, up: boolean) {
-  const bend = up ? -8 : 5
-  return line(`M${x - w} ${y + (up ? 2.5 : 0)}Q${x} ${y + bend} ${x + w} ${y + (up ? 2.5 : 0)}`, DARK, 3.6)
-}
-
-/** Pupil, warm lower half and two lights; small eyes have one light only. */
-function eyeball(x: number, y: number, w: number, h: number, small: boolean) {
-  const dark = ellipse(x, y, w, h, DARK)
-  const light = circle(x - w * 0.28, y - h * 0.42, w * 0.38, '#fff')
-  if (small) return dark + light
-  return (
-    dark +
-    ellipse(x + 0.6, y + h * 0.4, w * 0.66, h * 0.45, '#9c5c44') +
-    light +
-    circle(x + w * 0.36, y + h * 0.38, w * 0.19, '#fff', { opacity: 0.8 })
-  )
-}
-
-interface Eye {
-  x: number
-  y: number
-  w: number
-  h: number
-  shape: EyeShape
-  /** Direction of the outer corner: -1 left, 1 right. */
-  outward: number
-}
-
-/** Moist, under a lid that sinks towards the temple. */
-function softEye({ x, y, w, h, outward }: Eye) {
-  const [inner, outer] = [y - h * 0.78, y - h * 0.36]
-  const [left, right] = outward < 0 ? [outer, inner] : [inner, outer]
-  const lid = `M${x - w - 1} ${left}Q${x} ${y - h * 1.1} ${x + w + 1} ${right}`
-  const ball = eyeball(x, y, w, h, false)
-  return g(ball, { clipPath: clip(`${lid}V${y + h + 3}H${x - w - 1}Z`) }) + line(lid, DARK, 3)
-}
-
-function openEye({ x, y, w, h, shape, outward }: Eye, lids: Lids) {
-  const tall = lids === 'wide' ? h * 1.14 : h
-  const ball = eyeball(x, y, w, tall, shape === 'small')
-  const lidLine = (lid: number) => line(`M${x - w} ${lid + 0.6}Q${x} ${lid - 2.4} ${x + w} ${lid + 0.6}`, DARK, 3)
-  if (lids === 'half') {
-    const lid = y - tall * 0.4
-    const below = `M${x - w - 3} ${lid}Q${x} ${lid - 2} ${x + w + 3} ${lid}V${y + tall + 3}H${x - w - 3}Z`
-    return g(ball, { clipPath: clip(below) }) + lidLine(lid)
-  }
-  if (lids === 'soft') return softEye({ x, y, w: Math.max(w, 6.2), h: Math.max(h, 8.2), shape, outward })
-  if (shape === 'keen') return ball + lidLine(y - tall * 0.74)
-  if (shape !== 'almond') return ball
-  const corner = `L${x + outward * (w + 3.4)} ${y - tall * 0.86}`
-  const lashes = `M${x - outward * w * 0.8} ${y - tall * 0.66}Q${x} ${y - tall * 1.28} ${x + outward * w} ${y - tall * 0.5}${corner}`
-  return ball + line(lashes, DARK, 2.6)
-}
-
 function eyes(look: Look, lids: Lids, y: number) {
   const shape = look.eyes ?? 'bright'
+  const isLashed = shape === 'almond' && !look.glasses
   const [w, h] = EYES[shape]
-  const one = (eye: Eye, state: Lids) =>
-    state === 'arc' || state === 'shut'
-      ? closedEye(eye.x, y, Math.max(6.4, eye.w), state === 'arc')
-      : openEye(eye, state)
-  const near = one({ x: MIDDLE - 16, y, w, h, shape, outward: -1 }, lids === 'wink' ? 'open' : lids)
-  const far = one({ x: MIDDLE + 17, y, w: w * 0.9, h, shape, outward: 1 }, lids === 'wink' ? 'arc' : lids)
+  const { eye } = featuresOf(look)
+  const near = eye({ x: MIDDLE - 16, y, w, h, shape, outward: -1, isLashed }, lids === 'wink' ? 'open' : lids)
+  const far = eye({ x: MIDDLE + 17, y, w: w * 0.9, h, shape, outward: 1, isLashed }, lids === 'wink' ? 'arc' : lids)
   return near + far
 }
 
@@ -181,13 +167,20 @@ function eyes(look: Look, lids: Lids, y: number) {
 const BROWS = { thin: 2.5, soft: 3.3, thick: 4.8, bushy: 6.6 }
 
 function brows(look: Look, tilt: number, lift: number, y: number) {
-  const old = look.age === 'old'
   const hair = look.hairColor ?? HAIR.black
-  const color = old ? mix(hair, '#d8d2d6', 0.25) : dim(hair, 0.12)
+  const color = look.age === 'old' ? mix(hair, '#d8d2d6', 0.25) : dim(hair, 0.12)
   const top = y - 15.5 - lift
-  const near = `M${MIDDLE - 24} ${top + 1 + tilt * 0.5}Q${MIDDLE - 17} ${top - 3.4} ${MIDDLE - 9} ${top - tilt * 0.8}`
-  const far = `M${MIDDLE + 11} ${top - tilt * 0.8}Q${MIDDLE + 18} ${top - 3.4} ${MIDDLE + 24} ${top + 1 + tilt * 0.5}`
-  return line(near + far, color, BROWS[look.brows ?? 'soft'])
+  const brow = (middle: number, side: number) =>
+    featuresOf(look).brow(
+      {
+        outer: [middle + side * 7.6, top + 1.2 + tilt * 0.5],
+        top: [middle, top - 3.4],
+        inner: [middle - side * 7.4, top - tilt * 0.8],
+      },
+      BROWS[look.brows ?? 'soft'],
+      color,
+    )
+  return brow(MIDDLE - 17, -1) + brow(MIDDLE + 17.6, 1)
 }
 
 function nose(look: Look, y: number) {
@@ -265,34 +258,59 @@ function mouth(kind: Mouth, look: Look, y: number) {
   }
 }
 
+/** Broad people smile broadly, slim and young ones with a small mouth; at the size of the map all smile alike. */
+const SMILES = { slim: 0.9, normal: 1, stout: 1.16, strong: 1.1 }
+function ownMouth(kind: Mouth, look: Look, y: number) {
+  const lips = mouth(kind, look, y)
+  if (!look.fine) return lips
+  const width = SMILES[look.build ?? 'normal'] * (look.age === 'young' ? 0.94 : 1)
+  const size = `scale(${n(width)} ${n((1 + width) / 2)})`
+  return g(lips, { transform: `translate(${MIDDLE} ${y}) ${size} translate(${-MIDDLE} ${-y})` })
+}
+
 // ---- beards, marks, glasses --------------------------------------------------------------------
+
+interface BeardCut {
+  /** On the map a beard begins below the mouth, with a wavy edge and a few gaps between its locks. */
+  plain: string
+  gaps: string
+  /** From near it begins on the cheeks, and the mouth lies in it. */
+  fine: string
+  combed: [from: Row, to: Row]
+}
+const BEARDS: Partial<Record<string, BeardCut>> = {
+  long: {
+    plain: 'M-17 -15Q-4 -6 8 -6Q21 -6 35 -15C37 -2 29 5 25 12Q20 16 16 21L9 30L3 21Q-3 16 -7 12C-12 5 -19 -2 -17 -15Z',
+    gaps: 'M0 1L4 14M18 1L14 14',
+    fine: 'M-15 -24C-2 -27 20 -27 33 -24C35 -2 22 18 10 30C-4 20 -19 0 -15 -24Z',
+    combed: [
+      [-18, 36, -28],
+      [3, 15, 30],
+    ],
+  },
+  short: {
+    plain:
+      'M-41 -31C-36 -18 -22 -8 -6 -7Q8 -4 22 -7C34 -9 41 -19 46 -31C50 -18 45 -8 38 -4Q36 5 27 5Q22 13 13 10Q5 16 -3 10Q-13 13 -18 5Q-28 5 -31 -4C-40 -8 -45 -18 -41 -31Z',
+    gaps: 'M-15 -1L-12 5M6 1V8M27 -1L23 5',
+    fine: 'M-41 -30C-34 -24 -22 -27 -10 -24C0 -29 18 -29 27 -24C34 -26 42 -26 46 -31C46 -4 26 9 6 9C-22 9 -41 -4 -41 -30Z',
+    combed: [
+      [-42, 60, -28],
+      [-14, 32, 30],
+    ],
+  },
+}
+const GOATEE = 'M0 -7Q8 -10 17 -7Q16 10 9 16Q1 9 0 -7Z'
 
 /** The beard that hangs from the chin belongs to the head, as it needs the contour. */
 export function beardBody(look: Look) {
-  const c = look.hairColor ?? HAIR.black
-  const x = MIDDLE
-  const tint = grad([
-    [0, lit(c, 0.2)],
-    [0.5, c],
-    [1, dim(c, 0.22)],
-  ])
-  if (look.beard === 'long') {
-    const d = `M${x - 23} -24C${x - 10} -27 ${x + 12} -27 ${x + 25} -24C${x + 27} -2 ${x + 14} 18 ${x + 2} 30C${x - 12} 20 ${x - 27} 0 ${x - 23} -24Z`
-    return (
-      path(d, tint) +
-      line(`M${x - 10} -8Q${x - 9} 8 ${x - 3} 17M${x + 11} -8Q${x + 10} 6 ${x + 5} 16`, dim(c, 0.3), 2, {
-        opacity: 0.45,
-      })
-    )
-  }
-  if (look.beard === 'short') {
-    const d = `M-41 -30C-34 -24 -22 -27 -10 -24C0 -29 18 -29 27 -24C34 -26 42 -26 46 -31C46 -4 26 9 ${x - 2} 9C-22 9 -41 -4 -41 -30Z`
-    return path(d, tint) + line('M-24 -10Q-20 -2 -12 2M30 -10Q27 -2 20 2M4 0V5', dim(c, 0.3), 2, { opacity: 0.45 })
-  }
-  if (look.beard === 'goatee') {
-    return path(`M${x - 8} -7Q${x} -10 ${x + 9} -7Q${x + 8} 10 ${x + 1} 16Q${x - 7} 9 ${x - 8} -7Z`, tint)
-  }
-  return ''
+  const colour = look.hairColor ?? HAIR.black
+  const tint = down(lit(colour, 0.2), colour, dim(colour, 0.22))
+  if (look.beard === 'goatee') return path(GOATEE, tint)
+  const cut = BEARDS[look.beard ?? 'none']
+  if (!cut) return ''
+  return look.fine
+    ? path(cut.fine, tint) + flowing(cut.fine, colour, ...cut.combed)
+    : path(cut.plain, tint) + line(cut.gaps, dim(colour, 0.3), 2.4, { opacity: 0.4 })
 }
 
 function moustache(look: Look, y: number) {
@@ -350,9 +368,13 @@ const MARKS: Record<Mark, (skin: string) => string> = {
   gap: () => '',
 }
 
-function glasses(kind: Look['glasses'], y: number) {
+/** Two strokes of light on a pane. */
+const glint = (x: number, y: number) =>
+  line(`M${x + 3} ${y - 7.4}L${x + 8} ${y - 2.6}M${x + 7} ${y - 7}l1.6 1.5`, '#fff', 1.8, { opacity: 0.75 })
+
+function glasses({ glasses: kind, fine }: Look, y: number) {
   if (!kind) return ''
-  const pane = { fillOpacity: 0.2, stroke: '#5b3a3a', strokeWidth: 2.8 }
+  const pane = { fillOpacity: fine ? 0.07 : 0.2, stroke: '#5b3a3a', strokeWidth: 2.8 }
   const near = MIDDLE - 16
   const far = MIDDLE + 17
   const square = (x: number, w: number) =>
@@ -367,6 +389,7 @@ function glasses(kind: Look['glasses'], y: number) {
       : square(near, 12.6) + square(far, 11.6)
   return (
     panes +
+    (fine ? glint(near, y) + glint(far, y) : '') +
     line(
       `M${near + 12} ${y - 1}Q${MIDDLE} ${y - 4} ${far - 11} ${y - 1}M${near - 12} ${y - 1}L-40 ${y - 3}`,
       '#5b3a3a',
@@ -384,28 +407,22 @@ export function face(look: Look, state: FaceState = 'still') {
   const eyeLine = child ? -33 : -36
   const mouthLine = child ? -16 : look.face === 'long' ? -14 : -17.5
   const skin = look.skin ?? SKIN[0]
-  const blush =
-    ellipse(MIDDLE - 26, eyeLine + 13.5, 8.5, 5.4, '#ff8d7a', { opacity: 0.42 }) +
-    ellipse(MIDDLE + 26, eyeLine + 13.5, 7, 5.4, '#ff8d7a', { opacity: 0.42 })
-  const wrinkles =
-    look.age === 'old'
-      ? line(
-          `M${MIDDLE - 31} ${eyeLine + 3}l-4 -2.4M${MIDDLE - 31} ${eyeLine + 7}l-4 .6M${MIDDLE + 30} ${eyeLine + 3}l4 -2.4`,
-          dim(skin, 0.35),
-          1.8,
-        )
-      : ''
+  const { blush, wrinkles } = featuresOf(look)
+  const isBare = look.age === 'old' && look.hair === 'bald' && !look.hat
   const marks = (look.marks ?? []).map(mark => MARKS[mark](skin)).join('')
   return g([
-    blush,
+    blush(MIDDLE - 26, eyeLine + 13.5, 8.5),
+    blush(MIDDLE + 26, eyeLine + 13.5, 7.2),
     marks,
     look.beard === 'stubble' ? moustache(look, mouthLine) : '',
     eyes(look, lids, eyeLine),
     brows(look, tilt, lift, eyeLine),
-    wrinkles,
-    mouth(lips, look, mouthLine),
+    look.age === 'old' ? wrinkles(MIDDLE, eyeLine, skin) : '',
+    look.fine && isBare ? furrows(MIDDLE, eyeLine, skin) : '',
+    ownMouth(lips, look, mouthLine),
     look.beard === 'stubble' ? '' : moustache(look, mouthLine),
     nose(look, eyeLine + 9),
-    glasses(look.glasses, eyeLine),
+    look.fine ? noseLight(MIDDLE + 2, eyeLine + 9) : '',
+    glasses(look, eyeLine),
   ])
 }

@@ -2,8 +2,9 @@
  * What people wear on their heads; most of the silhouette comes from here.
  * (0, 0) is the neck, the skull reaches up to -79.
  */
-import { circle, dim, ellipse, grad, line, lit, path } from '../kit/index.ts'
+import { circle, dim, ellipse, g, grad, line, lit, n, path } from '../kit/index.ts'
 import { C } from '../palette.ts'
+import { hatStuff } from './fine/hats.ts'
 import type { Look } from './look.ts'
 import { seam, shaded } from './shade.ts'
 
@@ -107,11 +108,19 @@ const dots = [
   [4, -74],
 ]
 const kerchief: Draw = (c, _ribbon, back) =>
-  path('M-49 -46C-54 -103 56 -103 51 -46C32 -72 -26 -74 -49 -46Z', shaded(c)) +
-  dots.map(([x, y]) => circle(x, y, 3.6, C.white)).join('') +
-  (back
-    ? path('M-8 -52L-22 -32L-4 -40L2 -52L10 -38L26 -32L12 -52Z', shaded(c))
-    : path('M-45 -44L-66 -32L-53 -52L-64 -60L-44 -60Z', shaded(c)))
+  back
+    ? kerchiefBehind(c)
+    : path('M-49 -46C-54 -103 56 -103 51 -46C32 -72 -26 -74 -49 -46Z', shaded(c)) +
+      dots.map(([x, y]) => circle(x, y, 3.6, C.white)).join('') +
+      path('M-45 -44L-66 -32L-53 -52L-64 -60L-44 -60Z', shaded(c))
+/** It covers the whole back of the head and is tied at the neck. */
+const kerchiefBehind = (c: string) =>
+  path('M-49 -48C-54 -103 56 -103 51 -48C44 -34 24 -20 2 -16C-20 -20 -42 -34 -49 -48Z', shaded(c)) +
+  [...dots, [-34, -52], [-14, -58], [26, -50], [-10, -36], [12, -34]]
+    .map(([x, y]) => circle(x, y, 3.6, C.white))
+    .join('') +
+  path('M2 -18L-15 -2L-5 1L2 -10L10 2L20 -3Z', dim(c, 0.14)) +
+  ellipse(2, -17, 7, 5.4, lit(c, 0.2))
 
 const towel: Draw = (c, ribbon, back) =>
   path('M-48 -54C-52 -101 54 -103 50 -54C34 -66 -28 -68 -48 -54Z', shaded(c)) +
@@ -186,9 +195,30 @@ const USUAL: Partial<Record<HatName, string>> = {
 }
 const BRIMS: HatName[] = ['straw', 'conical', 'sunhat']
 
+/** From behind, hats reach further down: how much taller they are, and how much lower. */
+const BEHIND: Partial<Record<HatName, [taller: number, lower: number]>> = {
+  straw: [1, 17],
+  conical: [1, 12],
+  sunhat: [1, 6],
+  chef: [1.22, 0],
+  cap: [1.42, 0],
+  peaked: [1.46, 0],
+  sailor: [1.46, 0],
+  skullcap: [1.42, 0],
+  beanie: [1.3, 0],
+}
+function fromBehind(name: HatName, drawing: string) {
+  const [taller, lower] = BEHIND[name] ?? [1, 0]
+  const top = name === 'chef' ? -118 : -97
+  return g(drawing, { transform: `translate(0 ${n(lower + top * (1 - taller))}) scale(1 ${taller})` })
+}
+
 export function hat(look: Look, back: boolean) {
   const name = look.hat
   if (!name) return ''
-  const shadow = BRIMS.includes(name) && !back ? underBrim(44, 12) : ''
-  return shadow + HATS[name](look.hatColor ?? USUAL[name] ?? C.red, look.ribbon ?? C.red, back)
+  const colour = look.hatColor ?? USUAL[name] ?? C.red
+  const drawing = HATS[name](colour, look.ribbon ?? C.red, back)
+  if (back) return fromBehind(name, drawing)
+  const shadow = BRIMS.includes(name) ? underBrim(44, 12) : ''
+  return shadow + drawing + (look.fine ? hatStuff(name, colour) : '')
 }

@@ -1,7 +1,9 @@
 /** Arms and legs in two pieces each. (0, 0) is the joint, the limb hangs down. */
-import { dim, ellipse, line, lit, mix, path } from '../kit/index.ts'
+import { dim, ellipse, line, lit, mix, path, stitches } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { bodyOf } from './body.ts'
+import { limbCloth, patch } from './fine/cloth.ts'
+import { fineHand, type Grip } from './fine/hands.ts'
 import { type Look, SKIN } from './look.ts'
 import { seam, shaded } from './shade.ts'
 
@@ -20,8 +22,15 @@ const sleeveColor = (look: Look, far: boolean) => {
 export function upperArm(look: Look, far: boolean) {
   const { limb } = bodyOf(look)
   const sleeve = sleeveColor(look, far)
-  const shape = path(capsule(9 * limb, 8.4 * limb, LENGTH.arm), shaded(sleeve))
-  if (look.sleeves !== 'rolled') return shape
+  if (look.sleeves !== 'rolled') {
+    const isFine = look.fine && look.top !== 'singlet'
+    const isMended = isFine && look.age === 'old' && !far
+    return (
+      path(capsule(9 * limb, 8.4 * limb, LENGTH.arm), shaded(sleeve)) +
+      (isFine ? limbCloth(sleeve, 8.4 * limb, LENGTH.arm, LENGTH.arm) : '') +
+      (isMended ? patch(-5, 5, 8.4, lit(sleeve, 0.22)) : '')
+    )
+  }
   return (
     path(capsule(8 * limb, 7.6 * limb, LENGTH.arm), shaded(skinOf(look, far))) +
     path(capsule(9 * limb, 9 * limb, 11), shaded(sleeve)) +
@@ -37,18 +46,22 @@ const hand = (skin: string, limb: number) =>
   ellipse(0, LENGTH.forearm, 8 * limb, 8.4 * limb, shaded(skin)) +
   seam(`M-3 ${LENGTH.forearm + 7}v-4M1.4 ${LENGTH.forearm + 7.4}v-4.4`, skin, 1.6, 0.5)
 
-export function forearm(look: Look, far: boolean) {
+/** What the hand does shows only from near. */
+export function forearm(look: Look, far: boolean, grip: Grip = 'fist') {
   const { limb } = bodyOf(look)
   const skin = skinOf(look, far)
   const bare = look.sleeves === 'rolled' || look.sleeves === 'bare' || look.top === 'singlet'
-  const palm = hand(skin, Math.sqrt(limb))
+  const size = Math.sqrt(limb)
+  const palm = look.fine ? fineHand(grip, skin, LENGTH.forearm, size) : hand(skin, size)
   if (bare) return path(capsule(7.6 * limb, 6.6 * limb, 14), shaded(skin)) + palm
   const sleeve = sleeveColor(look, far)
   const wide = look.top === 'gown' || look.top === 'crossed' ? 1.5 : 0
   const cuff = look.trim ?? C.white
+  const seamed = `M${-(8 + wide) * limb} 9.6Q0 14 ${(8 + wide) * limb} 9.6`
   return (
     palm +
     path(capsule(8.4 * limb, (8.2 + wide) * limb, 10), shaded(sleeve)) +
+    (look.fine ? limbCloth(sleeve, 8 * limb, 1, 12) + stitches(seamed, cuff) : '') +
     line(`M${-(7.4 + wide) * limb} 14Q0 18.6 ${(7.4 + wide) * limb} 14`, far ? dim(cuff, 0.14) : cuff, 4)
   )
 }
@@ -61,7 +74,11 @@ const legColor = (look: Look, far: boolean) => {
 export function thigh(look: Look, far: boolean) {
   const { limb } = bodyOf(look)
   if (look.legs === 'skirt') return path(capsule(8 * limb, 7.4 * limb, LENGTH.thigh), shaded(skinOf(look, far)))
-  return path(capsule(10.4 * limb, 9.6 * limb, LENGTH.thigh), shaded(legColor(look, far)))
+  const cloth = legColor(look, far)
+  return (
+    path(capsule(10.4 * limb, 9.6 * limb, LENGTH.thigh), shaded(cloth)) +
+    (look.fine ? limbCloth(cloth, 9.6 * limb, LENGTH.thigh - 3, LENGTH.thigh) : '')
+  )
 }
 
 /** Shoe with its sole at the shin's full length; in back view one sees the heel. */
@@ -116,5 +133,11 @@ export function shin(look: Look, far: boolean, back: boolean) {
       foot
     )
   }
-  return foot + path(capsule(9.4 * limb, 8.6 * limb, 10), shaded(cloth)) + seam(`M-6 15Q0 18 7 15`, cloth, 1.8) + shaft
+  return (
+    foot +
+    path(capsule(9.4 * limb, 8.6 * limb, 10), shaded(cloth)) +
+    (look.fine ? limbCloth(cloth, 8.4 * limb, 1, 14) : '') +
+    seam(`M-6 15Q0 18 7 15`, cloth, 1.8) +
+    shaft
+  )
 }

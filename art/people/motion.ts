@@ -45,6 +45,8 @@ export interface Figure {
   size: number
   /** Half width of the shadow. */
   shadow: number
+  /** The side that those show who never get up. */
+  settled?: View
   /** What it covers when it stands, `size` included. */
   field: Field
   /** In drawing order. */

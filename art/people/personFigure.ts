@@ -7,15 +7,18 @@ import type { Look } from './look.ts'
 import type { Figure, FigurePart } from './motion.ts'
 import { clipsOf } from './motions/index.ts'
 import type { PartName, View } from './parts.ts'
+import { sideSeenOf } from './seats.ts'
 
 const FACES: FaceState[] = ['still', 'blink', 'talk', 'joy']
 
 /** `line` is the width of the contour. */
 export function personFigure(look: Look, line?: number): Figure {
+  const settled = sideSeenOf(look.seat)
   return {
     size: bodyOf(look).size,
     shadow: SHADOW,
-    field: measure(person(look)),
+    settled,
+    field: measure(person(look, settled)),
     parts: { front: partsOf(look, 'front', line), back: partsOf(look, 'back', line) },
     clips: { front: clipsOf(look, 'front'), back: clipsOf(look, 'back') },
   }

@@ -6,7 +6,7 @@ import { at, clip, g } from '../kit/index.ts'
 import { measure } from '../sprites/measure.ts'
 import { bodyOf } from './body.ts'
 import { person } from './figure.ts'
-import { lookOf, personBySlug, portrait } from './portraits.ts'
+import { lookOf, PORTRAIT_LINE, personBySlug, portrait } from './portraits.ts'
 
 export interface Picture {
   width: number
@@ -57,7 +57,7 @@ function head({ slug, isQuiet }: Sitting, size: number, scale: number): Picture 
   const face = at(
     size / 2 - 2 * grown,
     size / 2 + (FACE + lower) * body.size * grown,
-    person({ ...look, back: undefined }, 'front', undefined, { tool: 'none', line: 3.4 }),
+    person({ ...look, back: undefined }, 'front', undefined, { tool: 'none', line: PORTRAIT_LINE }),
     grown,
   )
   return { width: size, height: size, drawing: g(face, { clipPath: clip(`M0 0H${size}V${size}H0Z`) }) }

@@ -1,6 +1,7 @@
 /** What people sit on, and what stands in front of them. (0, 0) lies on the ground between their feet. */
 import { circle, dim, ellipse, line, lit, path, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
+import type { View } from './parts.ts'
 import { seam, shaded } from './shade.ts'
 
 const BAMBOO = '#dcb45e'
@@ -54,5 +55,7 @@ const SEATS = {
   bamboo: { behind: bambooChair, before: () => '' },
 }
 export type SeatName = keyof typeof SEATS
+/** What anglers look at lies further up on the map. */
+export const sideSeenOf = (name?: SeatName): View => (name === 'bucket' ? 'back' : 'front')
 export const seat = (name: SeatName) => SEATS[name].behind()
 export const table = (name: SeatName) => SEATS[name].before()

@@ -12,16 +12,17 @@ const ALSO_FROM_BEHIND = ['talk', 'carry']
 export const walkerSkeleton = (figure: Figure, detail = 1) =>
   figureSkeleton(figure, { animations: animationsOf(figure), enlarge: ENLARGE, scale: SCALE * detail })
 
-function animationsOf({ clips }: Figure): FigurePlan['animations'] {
-  const walks = 'walk' in clips.front
-  // Who never gets up has no back to show, and stays seated whatever is played.
-  const [walk, behind] = walks ? (['walk', 'back'] as const) : (['idle', 'front'] as const)
+const USUAL = ['idle_t', 'idle_d', 'walk_rt', 'walk_ld', 'run']
+
+function animationsOf({ clips, settled = 'front' }: Figure): FigurePlan['animations'] {
+  // Who never gets up shows one side only, and stays seated whatever is played.
+  if (!('walk' in clips.front)) return Object.fromEntries(USUAL.map(name => [name, ['idle', settled]]))
   const others = Object.keys(clips.front).filter(name => name !== 'idle' && name !== 'walk')
   return {
     idle_t: ['idle', 'front'],
-    idle_d: ['idle', behind],
-    walk_rt: [walk, 'front'],
-    walk_ld: [walk, behind],
+    idle_d: ['idle', 'back'],
+    walk_rt: ['walk', 'front'],
+    walk_ld: ['walk', 'back'],
     run: ['idle', 'front'],
     ...Object.fromEntries(others.map(name => [name, [name, 'front']])),
     ...Object.fromEntries(
