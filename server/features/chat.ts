@@ -11,6 +11,7 @@ import {
 } from '../../rules/chat.ts'
 import { setting } from '../../tables/setting.ts'
 import type { Feature } from '../game/Feature.ts'
+import { isHeard, type News } from '../game/isHeard.ts'
 import type { Player, Surroundings } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
 import { cardsOf } from './card/cards.ts'
@@ -43,11 +44,9 @@ interface Chatter {
   unheard?: Unheard
 }
 
-interface Unheard {
+interface Unheard extends News {
   /** By their writer. */
   counts: Record<number, number>
-  /** On the connection that the player has, or had last. */
-  isPushed: boolean
 }
 
 const CHANNELS = [1, 2, 3, 4, 5]
@@ -120,12 +119,9 @@ export const chat: Feature = {
     },
   },
 
-  /** Whoever asks something else on the same connection has got what was pushed there. */
   afterRequest({ records, role }, requestId) {
     const chatter = records.get('chatter', role.id)
-    if (!chatter?.unheard) return
-    if (chatter.unheard.isPushed && requestId !== CSProtos.PlayerInfo) delete chatter.unheard
-    else chatter.unheard.isPushed = requestId === CSProtos.ChatRecord
+    if (chatter?.unheard && isHeard(chatter.unheard, requestId, CSProtos.ChatRecord)) delete chatter.unheard
   },
 
   left: leaveChannel,

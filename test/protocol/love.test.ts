@@ -15,6 +15,8 @@ import { neighbours } from './neighbours.ts'
 const DAY = 86400
 /** No refusal's text. */
 const DONE = undefined
+const UNANSWERED = { roleId: 0 }
+const over = ({ roleId }: TestPlayer) => ({ invite: { roleId, type: 1, time: 0 } })
 type Answer = 'LoveAgreeInvite' | 'LoveRefuseInvite' | 'RemoveFriend' | 'AddBlack'
 
 const invite = async ({ client }: TestPlayer, { roleId }: TestPlayer, type = 1) =>
@@ -46,9 +48,9 @@ test('a proposal costs a rose, is answered in the chat, and makes a couple that 
   expect(ben.client.messages(SCProtos.LoveInviteNotify)).toEqual([{ invite: { roleId: anna.roleId, type: 1, time } }])
   expect(await love(anna)).toMatchObject({ inviteId: ben.roleId, loveList: [] })
   expect(await answer(ben, anna)).toBe(DONE)
-  expect([await roses(anna, ben), await loverIds(anna, ben)]).toEqual([
-    [0, 1],
+  expect([await loverIds(anna, ben), await roses(anna, ben)]).toEqual([
     [ben.roleId, anna.roleId],
+    [0, 1],
   ])
   for (const [one, other] of [players, [ben, anna]]) {
     expect(one.client.messages(SCProtos.LoveAgreeNotify)).toEqual([
@@ -88,7 +90,8 @@ test('of two suitors one is accepted; every other rose that is on its way return
   expect(answers).toEqual([DONE, '对方不在申请列表中', '对方不在申请列表中'])
   expect(await roses(anna, ben, cleo, dora)).toEqual([0, 1, 1, 1])
   expect(await loverIds(anna, ben, cleo, dora)).toEqual([ben.roleId, anna.roleId, 0, 0])
-  expect(cleo.client.messages(SCProtos.LoveRefuseNotify)).toEqual([{ roleId: ben.roleId }])
+  expect(cleo.client.messages(SCProtos.LoveRefuseNotify)).toEqual([UNANSWERED])
+  expect(dora.client.messages(SCProtos.LoveInviteNotify).at(-1)).toEqual(over(ben))
   expect([await invite(ben, dora), await invite(cleo, ben)]).toEqual([
     '您已有恋人，禁止三心二意哦',
     '对方已有主，再考虑考虑别人呗',
@@ -111,19 +114,41 @@ test('who has no rose can answer a proposal with one of his own', async () => {
   expect([await invite(ben, anna), await loverIds(anna, ben)]).toEqual([DONE, [ben.roleId, anna.roleId]])
 })
 
-test.each<[string, string, number[]]>([
-  ['LoveRefuseInvite', 'stays with the friend', [0]],
-  ['RemoveFriend', 'returns', [1]],
-  ['AddBlack', 'returns', [1]],
-])('after %s the rose %s, and the waiting ends', async (name, _, left) => {
-  const [anna, ben] = (await neighbours(2)).players
+test.each<[Answer, 'friend' | 'suitor', string, number[]]>([
+  ['LoveRefuseInvite', 'friend', 'stays with the friend', [0]],
+  ['RemoveFriend', 'friend', 'returns', [1]],
+  ['RemoveFriend', 'suitor', 'returns', [1]],
+  ['AddBlack', 'friend', 'returns', [1]],
+])(
+  'after %s by the %s the rose %s; both know at once, and only a refusal is told as one',
+  async (name, who, _, left) => {
+    const [anna, ben] = (await neighbours(2)).players
+    await propose(anna, ben)
+    const [one, other] = who === 'suitor' ? [anna, ben] : [ben, anna]
+    await Promise.all([answer(one, other, name), answer(one, other, name)])
+    const told = name === 'LoveRefuseInvite' ? { roleId: ben.roleId } : UNANSWERED
+    expect(anna.client.messages(SCProtos.LoveRefuseNotify)).toEqual([told])
+    expect(ben.client.messages(SCProtos.LoveInviteNotify).slice(1)).toEqual([over(anna)])
+    expect([await roses(anna), (await love(anna)).inviteId, (await love(ben)).loveList]).toEqual([left, 0, []])
+  },
+)
+
+test('a refusal that came as the line broke is told again, until it has been heard', async () => {
+  const { server, players } = await neighbours(2)
+  const [anna, ben] = players
   await propose(anna, ben)
-  await Promise.all([answer(ben, anna, name as Answer), answer(ben, anna, name as Answer)])
-  expect(anna.client.messages(SCProtos.LoveRefuseNotify)).toEqual([{ roleId: ben.roleId }])
-  expect([await roses(anna), (await love(anna)).inviteId, (await love(ben)).loveList]).toEqual([left, 0, []])
+  await answer(ben, anna, 'LoveRefuseInvite')
+  const heard = []
+  for (let i = 0; i < 2; i++) {
+    const back = await server.enter(anna.login)
+    await love(back)
+    await love(back)
+    heard.push(back.client.messages(SCProtos.LoveRefuseNotify))
+  }
+  expect(heard).toEqual([[{ roleId: ben.roleId }], []])
 })
 
-test('an open proposal outlasts twenty further lines; after a day it lapses, and who was away hears of it', async () => {
+test('an open proposal outlasts twenty further lines; after a day it lapses, and nobody has refused', async () => {
   const { server, players } = await neighbours(2)
   const [anna, ben] = players
   await propose(anna, ben)
@@ -137,7 +162,7 @@ test('an open proposal outlasts twenty further lines; after a day it lapses, and
   const back = await server.enter(anna.login)
   expect((await love(back)).inviteId).toBe(0)
   await love(back)
-  expect(back.client.messages(SCProtos.LoveRefuseNotify)).toEqual([{ roleId: ben.roleId }])
+  expect(back.client.messages(SCProtos.LoveRefuseNotify)).toEqual([])
   expect(await roses(back)).toEqual([1])
 })
 

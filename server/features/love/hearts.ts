@@ -1,4 +1,5 @@
 /** Who loves whom. It lies beside the roles, so that a look at it opens none. */
+import type { News } from '../../game/isHeard.ts'
 import type { Player, Surroundings } from '../../game/Player.ts'
 
 declare module '../../store/Stored.ts' {
@@ -6,6 +7,12 @@ declare module '../../store/Stored.ts' {
     /** By role id. */
     heart: Heart
   }
+}
+
+export interface Answer extends News {
+  /** Of the other one. */
+  roleId: number
+  isYes: boolean
 }
 
 export interface Heart {
@@ -20,8 +27,8 @@ export interface Heart {
   proposal?: { to: number; endsAt: number }
   /** Who has proposed to the player. A proposal that has lapsed stays here until its sender returns. */
   suitors: number[]
-  /** How a proposal ended while its sender was away. */
-  news?: { roleId: number; isYes: boolean }
+  /** The answer to a proposal, until the player has heard it. */
+  news?: Answer
 }
 
 /** For a role that is known to exist. */

@@ -1,17 +1,18 @@
 /** Couples: proposals and their answers, and parting. */
-import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ChatType, loveNews, proposalLine } from '../../../rules/chat.ts'
 import { LoveDivorceType, LoveInviteType, SexType } from '../../../rules/love.ts'
 import { setting } from '../../../tables/setting.ts'
 import type { Feature } from '../../game/Feature.ts'
+import { isHeard } from '../../game/isHeard.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
 import { mainHouseLevel } from '../building/village.ts'
 import { writeToFriend } from '../chat.ts'
 import { addIntimacy, findFriendship, tellBoth } from '../friend/friendships.ts'
-import { findVillager, isOnline } from '../friend/villagers.ts'
+import { isOnline } from '../friend/villagers.ts'
 import { renewRoom } from '../houseDress.ts'
-import { findProposal, heartOf, loverIdOf, loverOf } from './hearts.ts'
+import { type Answer, findProposal, heartOf, loverIdOf, loverOf } from './hearts.ts'
 
 const CODE = {
   sex: { unknown: 1, settled: 2 },
@@ -46,21 +47,26 @@ export const love: Feature = {
   /** Nobody has answered in time. */
   catchUp(player, until) {
     const proposal = player.records.get('heart', player.role.id)?.proposal
-    if (proposal && proposal.endsAt <= until) turnDown(player)
+    if (proposal && proposal.endsAt <= until) callOff(player)
+  },
+
+  afterRequest({ records, role }, requestId) {
+    const heart = records.get('heart', role.id)
+    if (heart?.news && isHeard(heart.news, requestId, CSProtos.LoveData)) delete heart.news
   },
 
   on: {
     friendshipEnded(player, { roleId }) {
       if (loverIdOf(player, player.role.id) === roleId) part(player, loverOf(player)!)
-      if (ownHeart(player).proposal?.to === roleId) turnDown(player)
-      if (heartOf(player, roleId).proposal?.to === player.role.id) turnDown(player.player(roleId)!)
+      if (ownHeart(player).proposal?.to === roleId) callOff(player)
+      if (heartOf(player, roleId).proposal?.to === player.role.id) callOff(player.player(roleId)!)
     },
   },
 
   handlers: {
     LoveData(player) {
       const heart = ownHeart(player)
-      tellNews(player)
+      if (heart.news && !heart.news.isPushed) pushAnswer(player, heart.news)
       const proposals = heart.suitors.flatMap(roleId => {
         const proposal = findProposal(player, roleId, player.role.id)
         return proposal ? [{ roleId, type: LoveInviteType.normal, time: proposal.endsAt }] : []
@@ -94,7 +100,7 @@ export const love: Feature = {
     },
 
     LoveAgreeInvite(player, { roleId }) {
-      unite(player, suitorOrRefuse(player, roleId))
+      if (loverIdOf(player, player.role.id) !== roleId) unite(player, suitorOrRefuse(player, roleId))
       return {}
     },
 
@@ -102,7 +108,7 @@ export const love: Feature = {
     LoveRefuseInvite(player, { roleId }) {
       const suitor = suitorOrRefuse(player, roleId)
       endProposal(suitor)
-      tellAnswer(suitor, { roleId: player.role.id, isYes: false })
+      tellAnswer(suitor, player, false)
       announce(player, roleId, loveNews(ChatType.Refuse))
       return {}
     },
@@ -145,7 +151,9 @@ function propose(player: Player, other: Player) {
   const { id } = player.role
   const endsAt = player.now + DAY
   player.take([{ itemNo: ROSE, itemNum: ROSES }])
-  ownHeart(player).proposal = { to: other.role.id, endsAt }
+  const heart = ownHeart(player)
+  heart.proposal = { to: other.role.id, endsAt }
+  delete heart.news
   ownHeart(other).suitors.push(id)
   other.push(SCProtos.LoveInviteNotify, { invite: { roleId: id, type: LoveInviteType.normal, time: endsAt } })
   announce(player, other.role.id, proposalLine(endsAt))
@@ -162,54 +170,51 @@ function suitorOrRefuse(player: Player, roleId: number) {
 function unite(player: Player, suitor: Player) {
   endProposal(suitor)
   for (const one of [player, suitor]) {
-    if (endProposal(one)) returnRose(one)
-    for (const roleId of [...ownHeart(one).suitors]) turnDown(one.player(roleId)!)
+    callOff(one)
+    for (const roleId of [...ownHeart(one).suitors]) callOff(one.player(roleId)!)
   }
-  Object.assign(ownHeart(player), { loverId: suitor.role.id, since: player.now })
-  Object.assign(ownHeart(suitor), { loverId: player.role.id, since: player.now })
+  for (const [one, other] of [
+    [player, suitor],
+    [suitor, player],
+  ]) {
+    Object.assign(ownHeart(one), { loverId: other.role.id, since: player.now })
+    tellAnswer(one, other, true)
+  }
   renewRoom(player)
-  // The reply to a proposal would hide the answer that came before it.
-  player.pushAfterReply(SCProtos.LoveAgreeNotify, { loveId: suitor.role.id, loveTime: player.now })
-  tellAnswer(suitor, { roleId: player.role.id, isYes: true })
   announce(player, suitor.role.id, loveNews(ChatType.Agree))
 }
 
-/** Gives to whom it went, if there was one. */
+/** Tells whether there was one. The friend learns at once that no answer is wanted any more. */
 function endProposal(suitor: Player) {
   const heart = ownHeart(suitor)
   const to = heart.proposal?.to
-  if (!to) return
+  if (!to) return false
   delete heart.proposal
+  const { id: roleId } = suitor.role
   const theirs = heartOf(suitor, to)
-  theirs.suitors = theirs.suitors.filter(roleId => roleId !== suitor.role.id)
-  return to
+  theirs.suitors = theirs.suitors.filter(each => each !== roleId)
+  suitor.tell(to, SCProtos.LoveInviteNotify, { invite: { roleId, type: LoveInviteType.normal, time: 0 } })
+  return true
 }
 
-/** The proposal ends without an answer of its own, so the rose goes back. */
-function turnDown(suitor: Player) {
-  const roleId = endProposal(suitor)
-  if (!roleId) return
-  returnRose(suitor)
-  tellAnswer(suitor, { roleId, isYes: false })
+/** It ends without an answer: the rose goes back, and nobody is said to have refused. */
+function callOff(suitor: Player) {
+  if (!endProposal(suitor)) return
+  suitor.give([{ itemNo: ROSE, itemNum: ROSES }], { isRefund: true })
+  suitor.push(SCProtos.LoveRefuseNotify, { roleId: 0 })
 }
 
-const returnRose = ({ give }: Player) => give([{ itemNo: ROSE, itemNum: ROSES }], { isRefund: true })
-
-function tellAnswer(suitor: Player, news: { roleId: number; isYes: boolean }) {
-  const heart = ownHeart(suitor)
-  heart.news = news
-  if (isOnline(findVillager(suitor, suitor.role.id)!, suitor.now)) tellNews(suitor)
+function tellAnswer(player: Player, other: Player, isYes: boolean) {
+  const answer = { roleId: other.role.id, isYes, isPushed: true }
+  ownHeart(player).news = answer
+  pushAnswer(player, answer)
 }
 
-/** Behind the reply: at the login, the client has to know its state before what has changed it. */
-function tellNews(player: Player) {
-  const heart = ownHeart(player)
-  const { news, loverId, since } = heart
-  delete heart.news
-  if (news?.isYes && loverId === news.roleId) {
-    player.pushAfterReply(SCProtos.LoveAgreeNotify, { loveId: loverId, loveTime: since })
-  }
-  if (news && !news.isYes) player.pushAfterReply(SCProtos.LoveRefuseNotify, { roleId: news.roleId })
+/** Behind the reply: the client has to know its state before what has changed it. */
+function pushAnswer(player: Player, { roleId, isYes }: Answer) {
+  const { loverId, since } = ownHeart(player)
+  if (!isYes) player.pushAfterReply(SCProtos.LoveRefuseNotify, { roleId })
+  else if (loverId === roleId) player.pushAfterReply(SCProtos.LoveAgreeNotify, { loveId: loverId, loveTime: since })
 }
 
 function part(player: Player, lover: Player) {

@@ -1,7 +1,7 @@
 /** Proposes, answers and parts, and follows what the other one does. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { type Answers, ask } from '../../core/ask.ts'
+import { ask } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
@@ -10,8 +10,6 @@ import { ChatCtrl } from '../chat/ChatCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { LoveData } from './LoveData.ts'
 import type { LoveDivorceType, LoveInviteType, SexType } from './LoveDefine.ts'
-
-type Done = (ok: boolean) => void
 
 class LoveController {
   /** The answer that was shown last: after a reconnection it may come twice. */
@@ -32,7 +30,8 @@ class LoveController {
     this.reqData(() => {
       const { loverId: loveId, marryTime: loveTime } = LoveData
       if (loveId && loveId !== loverId) this.replyAgree({ loveId, loveTime })
-      else if (inviteId && !LoveData.inviteId) this.replyRefuse({ roleId: inviteId })
+      // If it was refused, that is told behind the reply.
+      else if (inviteId && !LoveData.inviteId) this.replyRefuse({ roleId: 0 })
       if (loverId && !loveId) this.replyDivorce({ cdTime: LoveData.restsUntil })
       EventManager.sendEvent(EventType.UpdateChatState)
     })
@@ -59,7 +58,7 @@ class LoveController {
     ask(CSProtos.LoveData, {}, { accepted })
   }
 
-  reqSex(sex: SexType, callback: Done) {
+  reqSex(sex: SexType, callback: (ok: boolean) => void) {
     const accepted = (reply: Proto.Love.G2C_LoveSetSex) => {
       LoveData.playerSex = reply.sex
       ChatCtrl.sendAddFriendChat(reply.sex)
@@ -68,63 +67,58 @@ class LoveController {
     ask(CSProtos.LoveSetSex, { sex }, { accepted, refused: () => callback(false) })
   }
 
-  reqInvite(roleId: number, type: LoveInviteType, callback: Done) {
+  reqInvite(roleId: number, type: LoveInviteType) {
     const accepted = (reply: Proto.Love.G2C_LoveInvite) => {
       LoveData.inviteId = reply.roleId
       this.shown = ''
-      callback(true)
+      EventManager.sendEvent(EventType.UpdateChatState)
     }
-    ask(CSProtos.LoveInvite, { roleId, type }, { ...this.outcome(callback), accepted })
+    ask(CSProtos.LoveInvite, { roleId, type }, { accepted, refused: () => this.reload() })
   }
 
-  /** That the two are a couple is told by a push. */
-  reqAgree(roleId: number, callback: Done) {
-    ask(CSProtos.LoveAgreeInvite, { roleId }, this.outcome(callback))
+  // What these three change is told to both by pushes. After a refusal the player has seen something old.
+
+  reqAgree(roleId: number) {
+    ask(CSProtos.LoveAgreeInvite, { roleId }, { refused: () => this.reload() })
   }
 
-  reqRefuse(roleId: number, callback: Done) {
-    ask(CSProtos.LoveRefuseInvite, { roleId }, this.outcome(callback))
+  reqRefuse(roleId: number) {
+    ask(CSProtos.LoveRefuseInvite, { roleId }, { refused: () => this.reload() })
   }
 
-  reqDivorce(type: LoveDivorceType, callback?: Done) {
-    ask(CSProtos.LoveDivorce, { type }, this.outcome(callback))
+  reqDivorce(type: LoveDivorceType) {
+    ask(CSProtos.LoveDivorce, { type }, { refused: () => this.reload() })
   }
 
   // Pushes
 
+  /** A proposal to the player begins, or it is over. */
   replyInvite({ invite }: Proto.Love.G2C_LoveInviteNotify) {
     if (!invite) return
-    LoveData.addInviteData(invite)
+    if (invite.time > 0) LoveData.addInviteData(invite)
+    else LoveData.delInviteData(invite.roleId)
     EventManager.sendEvent(EventType.LoveInvite, invite.roleId)
+    EventManager.sendEvent(EventType.UpdateChatState)
   }
 
   replyAgree({ loveId, loveTime }: Proto.Love.G2C_LoveAgreeNotify) {
     LoveData.updateLoverData({ loveId, loveTime, inviteId: 0 })
-    LoveData.delInviteData(loveId)
     EventManager.sendEvent(EventType.UpdateChatState)
     EventManager.sendEvent(EventType.LoveAgree)
     this.showAnswer(loveId, true)
   }
 
+  /** Without a role, the proposal has ended and nobody has answered it. */
   replyRefuse({ roleId }: Proto.Love.G2C_LoveRefuseNotify) {
     LoveData.inviteId = 0
     EventManager.sendEvent(EventType.LoveRefuse)
-    this.showAnswer(roleId, false)
+    if (roleId) this.showAnswer(roleId, false)
   }
 
   replyDivorce({ cdTime }: Proto.Love.G2C_LoveDivorceNotify) {
     LoveData.updateLoverData({ cdTime, loveId: 0, loveTime: 0 })
     this.shown = ''
     EventManager.sendEvent(EventType.LoveDivorce)
-  }
-
-  /** After a refusal the player has seen something old. */
-  private outcome(callback?: Done): Answers<object> {
-    const refused = () => {
-      callback?.(false)
-      this.reload()
-    }
-    return { accepted: () => callback?.(true), refused }
   }
 
   private showAnswer(id: number, success: boolean) {

@@ -1,7 +1,8 @@
 /** Asks once more before two people part. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { setting } from '../../core/ConfigManager.ts'
-import type { WinType } from '../../core/Define.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
 import { UI_LoveDivorceTipsWin } from '../../ui/Love/UI_LoveDivorceTipsWin.ts'
 import { takeCallback } from '../common/takeCallback.ts'
 import { friendData } from '../friend/friendData.ts'
@@ -32,6 +33,7 @@ export class LoveDivorceTipsWin extends BaseWindow<WinType.LoveDivorceTipsWin, U
 
   protected override doShown() {
     this.isSure = false
+    EventManager.regEvent(EventType.LoveDivorce, () => this.hide(true), this)
     const { m_tips, m_desc } = this.contentPane.m_desc
     const { nickName: name = '', intimacy = 0 } = friendData.getFriendDataByID(LoveData.loverId) ?? {}
     const price = setting('divorceIntimacy')

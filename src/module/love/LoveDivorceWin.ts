@@ -1,7 +1,8 @@
 /** The two ways to part: at a price, or for free from somebody who has gone. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { setting } from '../../core/ConfigManager.ts'
-import { WinType } from '../../core/Define.ts'
+import { EventType, WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_LoveDivorceWin } from '../../ui/Love/UI_LoveDivorceWin.ts'
@@ -34,6 +35,8 @@ export class LoveDivorceWin extends BaseWindow<WinType.LoveDivorceWin, UI_LoveDi
   }
 
   protected override doShown() {
+    // The other one may be quicker.
+    EventManager.regEvent(EventType.LoveDivorce, () => this.hide(true), this)
     const [itemNo, count] = setting('divorcePrice')
     this.contentPane.m_cost.icon = mainData.getItemSmallIcon(itemNo)
     this.contentPane.m_cost.title = formatNumber(count, true, false)

@@ -23,7 +23,7 @@ export class LoveInviteReceiveWin extends BaseWindow<WinType.LoveInviteReceiveWi
     this.contentPane = view
     this.addBlackBg()
     view.m_desc.text = mainData.getStringCfg(LETTER)
-    view.m_agree.onTap = singleTap(this, () => LoveCtrl.reqAgree(this.inviterId, ok => ok && this.hide()))
+    view.m_agree.onTap = singleTap(this, () => LoveCtrl.reqAgree(this.inviterId))
     view.m_refuse.onTap = singleTap(this, () => this.refuse())
   }
 
@@ -51,12 +51,7 @@ export class LoveInviteReceiveWin extends BaseWindow<WinType.LoveInviteReceiveWi
   }
 
   private refuse() {
-    const { inviterId } = this
-    LoveCtrl.reqRefuse(inviterId, ok => {
-      if (!ok) return
-      LoveData.delInviteData(inviterId)
-      EventManager.sendEvent(EventType.UpdateChatState)
-    })
+    LoveCtrl.reqRefuse(this.inviterId)
     this.hide()
   }
 }

@@ -7,6 +7,7 @@ import { TimerManager } from '../../core/TimerManager.ts'
 import { SkeletonAsset } from '../../engine/index.ts'
 import type { WindowSource } from '../../gui/index.ts'
 import { UI_LoveInviteResultWin } from '../../ui/Love/UI_LoveInviteResultWin.ts'
+import { friendData } from '../friend/friendData.ts'
 import { LOVE_SPINE_BG, LOVE_SPINE_RIBBON } from './LoveDefine.ts'
 import { showMe, showOther } from './loveHeads.ts'
 
@@ -27,6 +28,8 @@ export class LoveInviteResultWin extends BaseWindow<WinType.LoveInviteResultWin,
   protected override doShown() {
     const { m_type, m_me, m_lover, m_tipsSuccess, m_tipsFail } = this.contentPane
     const { id, success } = this.params
+    // He may have ended the friendship while the answer waited to be shown.
+    if (!friendData.isFriend(id)) return this.hide(true)
     m_type.selectedPage = success ? 'success' : 'fail'
     showMe(m_me)
     showOther(m_lover, id)

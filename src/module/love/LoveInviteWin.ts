@@ -9,6 +9,7 @@ import { UIManager } from '../../core/UIManager.ts'
 import type { UI_LoveInviteItem } from '../../ui/Love/UI_LoveInviteItem.ts'
 import { UI_LoveInviteWin } from '../../ui/Love/UI_LoveInviteWin.ts'
 import { takeCallback } from '../common/takeCallback.ts'
+import { friendData } from '../friend/friendData.ts'
 import { mainData } from '../main/mainData.ts'
 import { mallCtrl } from '../mall/mallCtrl.ts'
 import { mallData } from '../mall/mallData.ts'
@@ -35,16 +36,19 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
   protected override doShown() {
     EventManager.regEvent(EventType.ItemChange, this.showOptions, this)
     EventManager.regEvent(EventType.UpdateChatState, this.doRefresh, this)
+    EventManager.regEvent(EventType.RefreshFriendView, this.doRefresh, this)
     showMe(this.contentPane.m_me)
     showOther(this.contentPane.m_lover, this.params.id)
     this.showOptions()
     if (!this.comesBack) this.contentPane.m_list.selectedIndex = 0
   }
 
-  /** The answer may have been lost, and the proposal be with the friend all the same. */
+  /** The proposal may be with the friend although its answer was lost, and the friend may have gone. */
   protected override doRefresh() {
-    if ([LoveData.inviteId, LoveData.loverId].includes(this.params.id)) this.wait()
-    else this.showOptions()
+    const { id } = this.params
+    if ([LoveData.inviteId, LoveData.loverId].includes(id)) this.wait()
+    else if (friendData.isFriend(id)) this.showOptions()
+    else this.hide(true)
   }
 
   protected override doHide() {
@@ -60,7 +64,7 @@ export class LoveInviteWin extends BaseWindow<WinType.LoveInviteWin, UI_LoveInvi
     if (!option) return
     // To a friend who has proposed already, this is a yes, which costs nothing.
     if (option.held < option.needed && !LoveData.getInviteData(this.params.id)) return offerToBuy(option)
-    LoveCtrl.reqInvite(this.params.id, option.type, () => this.isShowing && this.doRefresh())
+    LoveCtrl.reqInvite(this.params.id, option.type)
   }
 
   private wait() {

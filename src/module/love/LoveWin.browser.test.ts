@@ -62,10 +62,15 @@ test('a rose is answered in the other page; the two share a room, and part for o
     await player.find('HouseDressMain', 'title.txtLoverName')
     await player.reads(name)
   }
-  await anna.tap('HouseDressMain', 'btns.btnLover')
-  await anna.tap('LoveWin', 'divorce')
-  await anna.tap('LoveDivorceWin', 'divorce')
+  for (const player of [ben, anna]) {
+    await player.tap('HouseDressMain', 'btns.btnLover')
+    await player.tap('LoveWin', 'divorce')
+    await player.tap('LoveDivorceWin', 'divorce')
+    await player.sees('LoveDivorceTipsWin')
+  }
   await anna.tapTwice('LoveDivorceTipsWin', 'sure')
+  // Ben was about to do the same.
+  for (const window of ['LoveDivorceTipsWin', 'LoveDivorceWin', 'LoveWin'] as const) await ben.leaves(window)
   await ben.find('HouseDressMain', 'title.txtName')
   expect(await role(each => [loverIdOf(each, annaId), loverIdOf(each, benId), each.count(DIAMOND_ITEM_ID)])).toEqual([
     0, 0, 30,
