@@ -1,7 +1,7 @@
 /** Fruit trees that bear coins: saplings to water, and grown trees. */
 import { aslant, at, circle, dim, ellipse, line, lit, type Pt, path, points, sized } from '../kit/index.ts'
-import { trunk } from '../nature/index.ts'
-import { leaves } from '../nature/leaves.ts'
+import { type Bough, wood } from '../nature/boughs.ts'
+import { type Clump, crown, leaf } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { foot, pole, tuft } from '../props/index.ts'
 import { type Art, art } from './art.ts'
@@ -18,10 +18,10 @@ const PLACES: Pt[] = points(
   '-44 -52, -22 -76, 4 -62, 30 -84, 46 -56, -6 -102, -34 -98, 22 -112, 14 -44, -18 -46, 52 -78',
 )
 
-export const LEAF = path('M0 0C4 -10 14 -14 24 -10C20 0 10 4 0 0Z', C.leafLit)
+export const LEAF = path(leaf(0, 0, 26, -23, 0.5), C.leafLit)
 
 function sapling(scale: number) {
-  const leaf = (x: number, y: number, angle: number) => at(x, y, LEAF, 1, angle)
+  const grown = (x: number, y: number, angle: number) => at(x, y, LEAF, 1, angle)
   const can = at(
     30,
     8,
@@ -37,23 +37,31 @@ function sapling(scale: number) {
       ellipse(0, -2, 22, 8.6, C.soil) +
       pole(8, 0, 46, 3.4) +
       line('M0 -2C2 -14 -2 -24 0 -40', C.leafDim, 4) +
-      leaf(0, -22, 0) +
-      leaf(0, -20, 165) +
-      leaf(0, -36, -28) +
-      leaf(0, -34, 205) +
-      leaf(0, -40, -80) +
+      grown(0, -22, 0) +
+      grown(0, -20, 165) +
+      grown(0, -36, -28) +
+      grown(0, -34, 205) +
+      grown(0, -40, -80) +
       line('M-1 -20L9 -22', C.red, 2.4) +
       can,
   )
 }
 
+const WOOD: Bough[] = [
+  [0, 3, 3, -22, 0, -48, 20],
+  [0, -36, -16, -46, -36, -62, 10],
+  [1, -36, 18, -44, 38, -62, 10],
+]
+const CROWN: Clump[] = [
+  [34, -66, 34, 26],
+  [-32, -64, 36, 27],
+  [2, -92, 48, 38],
+]
+const GREEN = '#8fc856'
 function grownTree(scale: number) {
-  const crown =
-    leaves(34, -66, 34, 26, dim('#86bb4b', 0.08), 4) +
-    leaves(-32, -64, 36, 27, '#8cc455', 5) +
-    leaves(2, -92, 48, 38, '#93cb58', 6)
+  const behind = crown([[0, -72, 40, 20]], dim(GREEN, 0.28), 9)
   const fruit = PLACES.map(place => coin(place, 9.5)).join('')
-  return sized(scale, foot(42, 18) + trunk(52, 18) + crown + fruit + at(-20, 2, tuft(0.8)) + at(20, 4, tuft(0.7)))
+  return sized(scale, foot(42, 18) + behind + wood(WOOD) + crown(CROWN, GREEN, 4) + fruit + at(-20, 3, tuft(0.8)))
 }
 
 const treeArt = (size: number, svg: string): Art =>

@@ -18,8 +18,8 @@ import {
   rng,
   sized,
 } from '../kit/index.ts'
-import { trunk, yardTree } from '../nature/index.ts'
-import { leaves } from '../nature/leaves.ts'
+import { type Bough, wood } from '../nature/boughs.ts'
+import { type Clump, crown, leaves, yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { beam, drum, foot, hoops, pole, pond, tuft } from '../props/index.ts'
 import { type Decorations, piece } from './piece.ts'
@@ -123,22 +123,21 @@ const lotusJar =
   at(-4, -48, lotus(1.05)) +
   at(13, -38, lotus(0.7))
 
+const OLD_WOOD: Bough[] = [
+  [0, 4, 4, -34, 0, -70, 30],
+  [-4, -52, -24, -62, -50, -86, 14],
+  [4, -50, 26, -60, 52, -84, 13],
+]
+const OLD_CROWN: Clump[] = [
+  [46, -84, 42, 32],
+  [-46, -82, 44, 33],
+  [24, -112, 42, 32],
+  [-12, -126, 46, 34],
+  [-2, -96, 48, 32],
+]
 /** A tree that a whole village sits under, with a ring of stone round its foot. */
-function oldTree() {
-  const green = '#79b455'
-  const crown =
-    leaves(46, -84, 42, 32, dim(green, 0.1), 3) +
-    leaves(-46, -82, 44, 33, green, 4) +
-    leaves(-8, -128, 46, 34, lit(green, 0.05), 6) +
-    leaves(24, -112, 42, 32, green, 5) +
-    leaves(-4, -92, 50, 34, lit(green, 0.08), 7)
-  return (
-    foot(54, 24) +
-    drum(46, 12, '#d8cdbd', 46, C.earthLit) +
-    at(0, -12, trunk(78, 30) + line('M-4 -60L-34 -84M6 -58L36 -86', C.wood, 12)) +
-    at(0, -12, crown)
-  )
-}
+const oldTree = () =>
+  foot(54, 24) + drum(46, 12, '#d8cdbd', 46, C.earthLit) + at(0, -12, wood(OLD_WOOD) + crown(OLD_CROWN, '#79b455', 3))
 
 const grapes = (x: number, y: number) =>
   at(

@@ -18,19 +18,20 @@ type Drawings = Record<string, () => string>
 /** The same drawing with several seeds: name1, name2 … */
 const several = (name: string, count: number, draw: (seed: number) => string): Drawings =>
   Object.fromEntries(Array.from({ length: count }, (_, i) => [name + (i + 1), () => draw(i + 1)]))
-const trees = (kind: Tree, count: number, fruit?: string, name: string = kind) =>
-  several(name, count, i => tree(kind, i * 5 + 2, fruit))
+/** One picture for each of these silhouettes (see `nature/forms.ts`). */
+const trees = (kind: Tree, forms: number[], fruit?: string, name: string = kind) =>
+  several(name, forms.length, i => tree(kind, i * 5 + 2, fruit, forms[i - 1]))
 
 const TREES: Drawings = {
-  ...trees('round', 3),
-  ...trees('tall', 2),
-  ...trees('pine', 2),
-  ...trees('blossom', 2),
-  ...trees('willow', 2),
+  ...trees('round', [1, 2, 3]),
+  ...trees('tall', [0, 1]),
+  ...trees('pine', [1, 2]),
+  ...trees('blossom', [1, 2]),
+  ...trees('willow', [1, 0]),
   ...several('bamboo', 3, plants.bamboo),
-  ...trees('autumn', 1),
-  ...trees('fruit', 2, C.red, 'apple'),
-  ...trees('fruit', 2, '#ffab3d', 'orange'),
+  ...trees('autumn', [1]),
+  ...trees('fruit', [1, 2], C.red, 'apple'),
+  ...trees('fruit', [4, 3], '#ffab3d', 'orange'),
   camphor: plants.camphor,
 }
 const PLANTS: Drawings = {

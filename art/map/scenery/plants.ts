@@ -2,30 +2,37 @@
 
 import { lily, stone } from '../../ground/index.ts'
 import { sprite } from '../../house/index.ts'
-import { at, circle, dim, ellipse, g, line, lit, n, path, rng } from '../../kit/index.ts'
-import { leaves, tree } from '../../nature/index.ts'
+import { at, circle, dim, ellipse, fade, g, line, lit, n, type Pt, path, points, rng } from '../../kit/index.ts'
+import { type Clump, crown, grove, leaves, type Stalk, shoot } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 import { tuft } from '../../props/index.ts'
 import { foot, ROCK, WOOD } from './brush.ts'
 
 /** A clump at the water's edge: blades, and brown heads on the tallest stems. */
 export function reeds(seed: number) {
-  const R = rng(seed + 40)
-  const blade = (x: number, h: number, lean: number, c: string) =>
-    path(`M${n(x - 2)} 1Q${n(x)} ${n(-h * 0.6)} ${n(x + lean)} ${n(-h)}Q${n(x + 4)} ${n(-h * 0.5)} ${n(x + 2.4)} 1Z`, c)
-  let s = ''
-  for (let i = 0; i < 15; i++) {
-    const x = (i - 7) * 4.2 + R.range(-2, 2)
-    const h = R.range(24, 52) - Math.abs(i - 7) * 1.6
-    s += blade(x, h, R.range(-9, 9), [C.leaf, lit(C.leaf, 0.25), C.tuft, dim(C.leaf, 0.15)][i % 4])
-    if (i % 4 === 1) {
-      s +=
-        line(`M${n(x)} 0V${n(-h - 12)}`, C.tuft, 2) +
-        line(`M${n(x)} ${n(-h - 9)}v-9`, '#9a6242', 5.4) +
-        line(`M${n(x - 1)} ${n(-h - 10)}v-6`, '#c48a5c', 1.8)
-    }
+  const random = rng(seed + 40)
+  const tones = [C.leaf, lit(C.leaf, 0.25), C.tuft, dim(C.leaf, 0.15)]
+  const stems = Array.from({ length: 15 }, (_, i) => ({
+    x: (i - 7) * 4.2 + random.range(-2, 2),
+    // The clump is round: in the middle it is higher and stands further forward.
+    y: 5 - Math.abs(i - 7) * 0.8,
+    height: random.range(24, 52) - Math.abs(i - 7) * 1.6,
+    lean: random.range(-9, 9),
+  }))
+  const blade = ({ x, y, height, lean }: (typeof stems)[number], i: number) => {
+    const [foot, tip] = [y + 1, `${n(x + lean)} ${n(y - height)}`]
+    const [up, down] = [`${n(x)} ${n(y - height * 0.6)}`, `${n(x + 4)} ${n(y - height * 0.5)}`]
+    return path(`M${n(x - 2)} ${n(foot)}Q${up} ${tip}Q${down} ${n(x + 2.4)} ${n(foot)}Z`, tones[i % 4])
   }
-  return sprite(s, foot(30))
+  const head = ({ x, y, height }: (typeof stems)[number]) =>
+    line(`M${n(x)} ${n(y)}V${n(y - height - 12)}`, C.tuft, 2) +
+    line(`M${n(x)} ${n(y - height - 9)}v-9`, '#9a6242', 5.4) +
+    line(`M${n(x - 1)} ${n(y - height - 10)}v-6`, '#c48a5c', 1.8)
+  const shadows = stems.map(({ x, height }) => `M${n(x)} 0l${n(height * 0.62)} ${n(height * 0.2)}`).join('')
+  return sprite(
+    stems.map((stem, i) => blade(stem, i) + (i % 4 === 1 ? head(stem) : '')).join(''),
+    foot(30) + line(shadows, C.shadow, 3.4, { opacity: 0.15 }),
+  )
 }
 /** Floating leaves with a few flowers. */
 export function lotus(seed: number) {
@@ -67,48 +74,83 @@ export function stump(seed: number) {
     foot(16),
   )
 }
+
+const CAMPHOR = '#6cb048'
+/** Three boughs grow out of its trunk. */
+const CAMPHOR_TRUNK = [
+  'M-34 3C-18 -8 -22 -36 -20 -64Q-24 -80 -44 -92L-68 -98L-62 -112Q-24 -100 -9 -82L-10 -130H8L10 -82',
+  'Q24 -96 58 -110L68 -98L44 -91Q24 -78 20 -64C19 -38 18 -10 38 3C24 9 16 4 6 9C-6 11 -16 4 -34 3Z',
+].join('')
+const CAMPHOR_CROWN: Clump[] = [
+  [72, -100, 34, 24],
+  [-70, -102, 36, 25],
+  [46, -128, 42, 30],
+  [-42, -132, 46, 32],
+  [4, -158, 48, 33],
+]
+/** A strip of cloth that the wind lifts a little. */
+const ribbon = (x: number, y: number, length: number) =>
+  path(`M${x - 3} ${y}q4 ${length / 2} -1 ${length}l4 -3l3 4q4 ${-length / 2} 0 ${-length - 1}Z`, fade(C.red, C.redDim))
 /** The village's oldest tree, with red ribbons: taller than any house of the first levels. */
 export function camphor() {
-  const trunk =
-    path('M-30 3C-16 -8 -20 -40 -17 -78H17C18 -44 16 -10 34 3C14 11 -14 11 -30 3Z', WOOD) +
-    line('M-9 -4C-6 -24 -9 -44 -7 -66M6 -2C5 -22 8 -40 6 -66', C.woodDim, 2.4, { opacity: 0.6 })
-  const bough = [
-    [-58, -92, 42, 32, 0],
-    [60, -92, 40, 31, 0.1],
-    [0, -88, 46, 30, 0.12],
-    [-36, -128, 44, 36, 0],
-    [38, -128, 42, 34, 0.06],
-    [0, -158, 46, 34, -0.1],
-  ]
-  const crown = bough
-    .map(([x, y, rx, ry, shade], i) =>
-      leaves(x, y, rx, ry, shade < 0 ? lit('#6cb048', 0.14) : dim('#6cb048', shade), i + 3),
-    )
-    .join('')
-  const ribbon = (x: number, y: number, h: number) =>
-    line(`M${x} ${y}q3 ${h / 2} -1 ${h}`, C.redDim, 5) + line(`M${x - 0.6} ${y}q3 ${h / 2} -1 ${h}`, C.red, 3.2)
+  const furrows = line('M-10 -4C-7 -20 -11 -38 -9 -56M7 -2C6 -20 9 -34 7 -52', C.woodDim, 2.4, { opacity: 0.6 })
+  const knothole = ellipse(-2, -34, 4, 6, C.woodDim)
+  const ribbons = points('-88 -82, -72 -78, -54 -80, 54 -78, 70 -76, 88 -80').map(([x, y], i) =>
+    ribbon(x, y, 18 + (i % 3) * 5),
+  )
   return sprite(
-    trunk +
-      crown +
-      [
-        [-62, -68, 20],
-        [-40, -62, 24],
-        [-20, -66, 18],
-        [24, -64, 22],
-        [46, -66, 19],
-        [66, -68, 16],
-      ]
-        .map(([x, y, h]) => ribbon(x, y, h))
-        .join(''),
+    g([
+      crown([[0, -118, 62, 26]], dim(CAMPHOR, 0.3), 9),
+      path(CAMPHOR_TRUNK, WOOD),
+      furrows,
+      knothole,
+      ...ribbons,
+      crown(CAMPHOR_CROWN, CAMPHOR, 3),
+    ]),
     ellipse(36, 2, 88, 32, C.shadow, { opacity: 0.26 }),
   )
 }
-/** A clump of bamboo: three groups of canes, the tallest behind. */
-export function bamboo(seed: number) {
-  const R = rng(`bamboo${seed}`)
-  const canes = (x: number, y: number, s: number, k: number) =>
-    g(tree('bamboo', seed * 3 + k), { transform: `translate(${x} ${y}) scale(${n(s)})` })
-  return canes(R.int(-4, 8), -9, 1.24, 0) + canes(-25, 0, R.range(0.82, 0.95), 1) + canes(24, 4, R.range(0.76, 0.9), 2)
+
+/** A dense grove, one that the wind has bent, and young bamboo round an old stalk; and where new shoots come up. */
+const GROVES: { stalks: Stalk[]; shoots: Pt[] }[] = [
+  {
+    stalks: [
+      [-20, -14, 126, -26, 1],
+      [6, -15, 142, 14, 1],
+      [26, -11, 122, 34, 0.9],
+      [-34, -5, 112, -40, 0.5],
+      [-6, -6, 150, -16, 0.5],
+      [38, -2, 104, 44, 0.3],
+      [16, 1, 134, 24, 0.1],
+      [-18, 3, 118, -30, 0],
+    ],
+    shoots: [[44, 8]],
+  },
+  {
+    stalks: [
+      [-24, -10, 118, 30, 1],
+      [4, -12, 134, 44, 0.9],
+      [-34, 0, 100, 26, 0.3],
+      [-10, 0, 146, 52, 0.2],
+      [18, 3, 112, 48, 0],
+    ],
+    shoots: [],
+  },
+  {
+    stalks: [
+      [14, -12, 108, 26, 1],
+      [-16, -10, 96, -24, 0.8],
+      [0, -2, 138, -20, 0.2],
+      [28, 1, 78, 26, 0.1],
+      [-28, 3, 70, -24, 0],
+    ],
+    shoots: points('13 9, 24 10'),
+  },
+]
+export function bamboo(number: number) {
+  const { stalks, shoots } = GROVES[number - 1]
+  const young = shoots.map(([x, y], i) => at(x, y, shoot(20 - i * 4)))
+  return sprite(grove(stalks, rng(`bamboo${number}`)) + young.join('') + at(-6, 7, tuft(1, C.leafDim)), foot(44))
 }
 /** Low flowering shrub. */
 export function shrub(seed: number, flower: string) {
