@@ -31,8 +31,15 @@ export interface PasswordHash {
 export interface World {
   /** When the server first ran on this folder. */
   openTime: number
-  /** By how much the game's time leads the clock's, and a moment that it has not passed yet. */
-  time?: { lead: number; until: number }
+  time?: {
+    /** By how much the game's time leads the clock's. */
+    lead: number
+    /** A moment that it has not passed yet. */
+    until: number
+    /** The count that nobody can set, and what time it was in the game when that began, in milliseconds. */
+    from?: string
+    start?: number
+  }
   /** Absent until the first account is made. */
   lastRoleId?: number
 }

@@ -26,17 +26,63 @@ test.each([
   await add(101, GROW_RICE)
   expect(await sign()).toBe(0)
 
-  clock.time -= jump
+  clock.adjust(-jump)
   expect(await sign()).toBe(1)
   clock.time += GROWING - 1
   expect((await queues()).productQueueList).toHaveLength(1)
   clock.time += 1
   expect((await queues()).finishProductList).toHaveLength(1)
 
-  clock.time += jump
+  clock.adjust(jump)
   expect(await sign()).toBe(1)
   clock.time += DAY
   expect([await sign(), await sign()]).toEqual([0, 1])
+})
+
+type Step = [restart: '' | 'server' | 'machine', pause: number, set: number, passed: number]
+const PUT_BACK: Step = ['', 0, -8 * HOUR, 0]
+const A_NIGHT = [8 * HOUR, 0, 8 * HOUR] as const
+
+/** In each step the server may start anew, some time passes and the clock is set; then so much has passed in the game. */
+test.each<[string, Step[]]>([
+  ['a night as long as the clock was put back', [PUT_BACK, ['', ...A_NIGHT]]],
+  ['the same over a restart', [PUT_BACK, ['server', ...A_NIGHT]]],
+  ['the same over a restart of the machine', [PUT_BACK, ['machine', ...A_NIGHT]]],
+  ['put back by less than a pause', [['', 5 * HOUR, -3 * HOUR, 5 * HOUR]]],
+  ['put right a little, then wholly', [PUT_BACK, ['', HOUR, HOUR, HOUR], ['', HOUR, 7 * HOUR, HOUR], ['', ...A_NIGHT]]],
+  ['put right while the server was off', [PUT_BACK, ['server', HOUR, 8 * HOUR, HOUR], ['machine', ...A_NIGHT]]],
+  [
+    'wrong from the start of the machine',
+    [
+      ['machine', HOUR, -YEAR, MINUTE],
+      ['', HOUR, YEAR, 2 * HOUR - MINUTE],
+    ],
+  ],
+  [
+    'a leap ahead counts as time',
+    [
+      ['', MINUTE, DAY, DAY + MINUTE],
+      ['', MINUTE, -DAY, MINUTE],
+    ],
+  ],
+])('%s', async (_, steps) => {
+  let server = await startServer()
+  const { clock, dataFolder } = server
+  const { login } = await server.play('anna')
+  let { client } = await server.enter(login)
+  const time = async () => (await client.request(CSProtos.SystemTime, {})).systemTime
+  for (const [restart, pause, set, passed] of steps) {
+    const before = await time()
+    if (restart) await server.close()
+    clock.time += pause
+    clock.adjust(set)
+    if (restart === 'machine') clock.restartMachine()
+    if (restart) {
+      server = await startServer({ dataFolder, clock })
+      client = (await server.enter(login)).client
+    }
+    expect((await time()) - before).toBe(passed)
+  }
 })
 
 test('after a year too far ahead, each day brings its own again, on a restarted server too', async () => {
@@ -79,7 +125,7 @@ test('rich villages lose and gain nothing by a clock that jumps', { timeout: 300
   await match.open()
   await growVillages(match)
   for (const jump of [-DAY, DAY, YEAR, -YEAR, -YEAR, 2 * YEAR, -HOUR, -MINUTE]) {
-    match.clock.time += jump
+    match.clock.adjust(jump)
     await match.step([])
     await playRandomly(match, 60)
   }

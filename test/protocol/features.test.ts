@@ -52,7 +52,8 @@ test.each([
     server.clock.time = midnight + offset
     await client.request(CSProtos.SystemTime, {})
   }
-  expect(calls).toEqual([-1, -1, 'day', 0, 0, 5, week - 1, 'day', week + 9])
+  // The clock is put back by five seconds, and the game's time leads it from then on.
+  expect(calls).toEqual([-1, -1, 'day', 0, 0, 10, week - 1, 'day', week + 14])
   expect(client.messages(SCProtos.GameAdsUpdate)).toHaveLength(2)
 })
 

@@ -8,9 +8,10 @@ import { random } from '../../map/random.ts'
 import type { GameServerOptions } from '../../server/createGameServer.ts'
 import { Door } from '../../tools/client/Door.ts'
 import { listen } from '../../tools/client/listen.ts'
+import { TestClock } from './TestClock.ts'
 
 export async function startServer({ dataFolder = newDataFolder(), ...options }: Partial<GameServerOptions> = {}) {
-  const clock = { time: 1_800_000_000, now: () => clock.time }
+  const clock = new TestClock()
   const server = await listen({ dataFolder, clock, random: random(1).next, ...options })
   let closing: Promise<void> | undefined
   const close = () => (closing ??= server.close())

@@ -9,6 +9,7 @@ import { errorText } from '../../../tools/client/readReply.ts'
 import { stage, withActs } from '../../../tools/client/staging.ts'
 import type { TestClient } from '../../../tools/client/TestClient.ts'
 import { startServer } from '../startServer.ts'
+import type { TestClock } from '../TestClock.ts'
 import { brokenState } from './brokenState.ts'
 import { brokenSums } from './brokenSums.ts'
 import { chooseMove } from './chooseMove.ts'
@@ -25,7 +26,7 @@ const ACCOUNTS = ['anna', 'bert', 'cleo']
 export class Match {
   /** By seat, as they are after the latest step. */
   copies: Copy[] = []
-  clock!: { time: number }
+  clock!: TestClock
   dataFolder!: string
   /** What has succeeded in the latest step. */
   entries: Entry[] = []
