@@ -11,6 +11,8 @@ export const FIRST_SEEN = [
   'prefab/toucheffect/',
   'audio/bgm/loginBgm',
   'atlas/ui/Main',
+  // Grandfather greets whoever comes home.
+  'texture/stage/day',
   'audio/all/',
   'atlas/map/',
   ...['mainhouse_1', 'small', 'truckyard_ruin', 'museum', 'readingroom', 'farmland_1'].map(

@@ -18,7 +18,7 @@ const numbered = (prefix: string, first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, i) => `${prefix}${first + i}`)
 
 const PICTURES = [
-  ...under('texture', 'smallitem/item10001 head/headRobot else/mapmask else/guidemask'),
+  ...under('texture', 'smallitem/item10001 head/headRobot else/mapmask else/guidemask stage/day stage/evening'),
   ...under('prefab/prefabRes', 'base_blue base_red'),
   // The first two kinds of furniture, wall and floor, need no unlocking.
   ...numbered('texture/housedress/btns/', 3, 14),

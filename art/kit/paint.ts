@@ -23,7 +23,7 @@ export function definitionsFor(drawing: string) {
   return Array.from(used, name => definitions.get(name)).join('')
 }
 
-type Stop = [offset: number, colour: string, opacity?: number]
+export type Stop = [offset: number, colour: string, opacity?: number]
 const stop = ([offset, colour, opacity]: Stop) =>
   `<stop offset="${offset}" stop-color="${colour}"${opacity === undefined ? '' : ` stop-opacity="${opacity}"`}/>`
 const stops = (list: Stop[]) => list.map(stop).join('')

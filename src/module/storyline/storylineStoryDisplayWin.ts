@@ -16,6 +16,7 @@ import { mainData } from '../main/mainData.ts'
 import { storylineCtrl } from './storylineCtrl.ts'
 import { storylineData } from './storylineData.ts'
 
+const BACKDROPS = 'texture/stage/'
 const PLAYER = -1
 const NOBODY = 0
 const LIT = 0xffffff
@@ -98,6 +99,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
     const line = storylineData.getStoryCfg(id)
     if (!line) return this.end(true)
     this.line = line
+    this.contentPane.m_bg.url = BACKDROPS + (line.evening ? 'evening' : 'day')
     this.showWords(line)
     for (const [i, place] of this.places.entries()) this.setPlace(place, line, i)
     this.contentPane.m_next.visible = line.next[0] !== 0
