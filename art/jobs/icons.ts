@@ -7,7 +7,8 @@ import { FILES } from '../icons/files.ts'
 import { slugOfPiece } from '../icons/furniture/index.ts'
 import { inRoom } from '../icons/furniture/room.ts'
 import { good } from '../icons/index.ts'
-import { landscape, title } from '../icons/lettering.ts'
+import { title } from '../icons/lettering.ts'
+import { CHAPTER_LANDS } from '../screens/chapterLands.ts'
 
 /** Like the windows that show them. */
 const SCALE = 1.5
@@ -40,6 +41,8 @@ const greatBuildings = Object.values(tables.Ornament).flatMap(row => {
 const chapters = Object.values(tables.TaskPart).map(({ name_source, part_name }) =>
   picture(`taskicon/${name_source}`, () => title(part_name.split(/[ :：]/)[1])),
 )
-const seasons = [0, 1, 2, 3].map(season => picture(`taskicon/chapter_back_${season + 1}`, () => landscape(season)))
+const lands = CHAPTER_LANDS.map(({ svg, size }, i) =>
+  picture(`taskicon/chapter_back_${i + 1}`, () => ({ svg: svg(), field: [-3, -3, size[0] + 6, size[1] + 6] })),
+)
 
-export const jobs: Job[] = [...icons, ...smallIcons, ...furniture, ...greatBuildings, ...chapters, ...seasons]
+export const jobs: Job[] = [...icons, ...smallIcons, ...furniture, ...greatBuildings, ...chapters, ...lands]

@@ -1,10 +1,34 @@
 /** What is sold for money and then lasts: hampers on coloured cloth, two monthly cards, and the scenes over pass and rewards. */
 
-import { good, icon, raw } from '../icons/index.ts'
-import { at, circle, contour, dim, ellipse, fade, g, line, lit, path, rect, repeat } from '../kit/index.ts'
-import { tree } from '../nature/index.ts'
+import { cat } from '../animals/cat.ts'
+import { animal } from '../animals/index.ts'
+import { whole } from '../buildings/art.ts'
+import { drawBuilding } from '../buildings/index.ts'
+import { rice } from '../farm/vegetables.ts'
+import { good, icon } from '../icons/index.ts'
+import {
+  at,
+  blot,
+  circle,
+  contour,
+  dim,
+  ellipse,
+  fade,
+  g,
+  line,
+  lit,
+  path,
+  points,
+  rect,
+  repeat,
+  rng,
+} from '../kit/index.ts'
 import { C } from '../palette.ts'
+import { person } from '../people/figure.ts'
+import { CAST } from '../people/stills.ts'
+import { haystack } from '../props/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
+import { BROOK, house, nearTree, SEASONS, type Season, way } from './land.ts'
 import { BANNER, ground, scene } from './scene.ts'
 
 // ---- packs in ladders --------------------------------------------------------------------------
@@ -63,63 +87,92 @@ export const PACKS: Drawings = { ...numbered('cloth', cloth), ...numbered('hampe
 
 // ---- scenes ------------------------------------------------------------------------------------
 
-const stars = (places: [number, number][]) => places.map(([x, y]) => circle(x, y, 2.6, '#fff6c8')).join('')
+/** After sunset: blue hills, and a moon over them. */
+const NIGHT: Season = {
+  ...SEASONS.summer,
+  sky: ['#4a6fb0', '#c3d3e6'],
+  sun: '#6f92c8',
+  mountains: ['#7d9fc8', '#6590b4'],
+  fields: ['#568f92', '#6fae9c', '#5f9f98', '#68a698'],
+  grass: '#62a583',
+  flowers: ['#dff0d8'],
+  mist: '#a9c3de',
+  light: { tint: [0.66, 0.78, 0.96] },
+}
+/** Before sunset, when everything is gold. */
+const EVENING: Season = {
+  ...SEASONS.autumn,
+  sky: ['#ee9070', '#ffe6a8'],
+  sun: '#f5a880',
+  mountains: ['#e8a58c', '#d99a7c'],
+  grass: '#c9b956',
+  mist: '#ffdfa8',
+  light: { tint: [1, 0.92, 0.78] },
+}
+
+const star = (x: number, y: number, size: number) =>
+  at(x, y, path('M0 -11Q1.8 -1.8 11 0Q1.8 1.8 0 11Q-1.8 1.8 -11 0Q-1.8 -1.8 0 -11Z', '#fff6c8'), size)
+const stars = (places: string) =>
+  points(places)
+    .map(([x, y], i) => star(x, y, i % 3 ? 0.5 : 0.9))
+    .join('')
+const moon = (x: number, y: number) =>
+  blot(x, y, 74, 74, '#fff3c4', 0.6) + at(x, y, path('M8 -32A33 33 0 1 0 32 12A27 27 0 0 1 8 -32Z', '#fff3c4'))
 
 const CARD: [number, number] = [602, 300]
 export const MONTHLY: Drawings = {
+  // A cat looks at the moon.
   'card-small': scene({
     size: CARD,
-    sky: ['#5a86c4', '#b9dcec'],
-    hills: ['#6fb3a4', '#7fbf6a'],
+    season: NIGHT,
     frame: '#dfe9f2',
+    hill: 0.16,
+    far: () => house('tilehouse', 3, 330, 182, 0.4) + house('hut', 3, 268, 178, 0.34),
     things: () =>
-      stars([
-        [60, 40],
-        [190, 28],
-        [300, 62],
-        [352, 30],
-        [560, 52],
-      ]) +
-      path('M486 28a44 44 0 1 0 40 66a36 36 0 1 1 -40 -66Z', '#fff3c4') +
-      at(380, 262, tree('round', 5), 0.7) +
-      ground(474, 262, 92) +
-      good('smallmonth', 474, 190, 150) +
-      raw('sparkles', 556, 138, 38),
+      stars('60 40, 190 28, 300 30, 548 30, 560 92, 250 18') +
+      moon(376, 52) +
+      nearTree(NIGHT, 572, 262, 1.1, 5) +
+      ground(462, 272, 80) +
+      good('smallmonth', 462, 204, 146) +
+      at(366, 276, animal(cat, 'back', 'idle'), 0.42),
   }),
+  // The last sheaves are brought in before the sun is gone.
   'card-large': scene({
     size: CARD,
-    sky: ['#e2745a', '#ffdf9a'],
-    hills: ['#d99a55', '#b9b04e'],
+    season: EVENING,
     frame: '#ffd873',
+    hill: 0.2,
+    far: () => house('storehouse', 2, 560, 196, 0.4),
     things: () =>
-      circle(470, 108, 92, '#fff3c4', { opacity: 0.35 }) +
-      circle(470, 108, 70, '#fff3c4') +
-      at(352, 262, tree('fruit', 3, '#ffab3d'), 0.7) +
-      ground(474, 264, 108) +
-      good('largemonth', 486, 184, 164) +
-      good('storehouse', 400, 226, 84) +
-      raw('sparkles', 564, 112, 40),
+      blot(376, 96, 92, 92, '#fff3c4', 1) +
+      circle(376, 96, 36, '#fff6d6') +
+      at(352, 270, haystack(1.3)) +
+      ground(478, 274, 84) +
+      good('largemonth', 478, 200, 156) +
+      at(568, 278, person(CAST.farmer), 0.44),
   }),
 }
 
-const sheaves = (places: [number, number, number][]) =>
-  places.map(([x, y, size]) => raw('sheaf-of-rice', x, y, size)).join('')
+/** Rows of ripe rice, the nearer the higher. */
+const ripeField = (from: number, to: number) => {
+  const random = rng('ripe')
+  return repeat(4, row => {
+    const pace = 17 + row * 3
+    return repeat((to - from) / pace, i =>
+      at(from + i * pace + row * 7, 190 + row * 17, rice(true, random, random.range(-2, 2)), 1.5 + row * 0.3),
+    )
+  })
+}
 
 export const PASS: Drawings = {
+  // Sparrows sit on the scarecrow that should keep them away.
   harvest: scene({
     size: BANNER,
-    sky: ['#8fd0ec', '#fff0c4'],
-    hills: ['#f0cf6a', '#e2b04a'],
+    season: SEASONS.autumn,
+    hill: 0.14,
+    far: () => house('yardhouse', 3, 560, 148, 0.36),
     things: () =>
-      at(596, 150, tree('round', 5), 0.42) +
-      good('home', 520, 112, 84) +
-      sheaves(
-        [330, 366, 402, 438, 474, 510, 546, 582, 618].flatMap((x, i): [number, number, number][] => [
-          [x, 168 + (i % 2) * 5, 40],
-          [x - 16, 196 + (i % 3) * 5, 56],
-        ]),
-      ) +
-      good('harvestpass', 372, 138, 132),
+      ripeField(262, 640) + at(296, 206, whole(drawBuilding('稻草人', 1)), 0.62) + good('harvestpass', 372, 132, 112),
   }),
   step: {
     svg: g(circle(30, 30, 28, fade('#ffe08a', C.goldDim)) + circle(30, 30, 21, fade('#f2a25a', '#d4703c')), {
@@ -141,15 +194,19 @@ export const PASS: Drawings = {
 }
 
 export const ACCUMULATED: Drawings = {
+  // The cat guards the chest, asleep.
   treasure: scene({
     size: BANNER,
-    sky: ['#f2a08c', '#ffe9b8'],
-    hills: ['#c9b45e', '#a6c45a'],
+    season: SEASONS.spring,
+    hill: 0.25,
+    far: () => house('courtyard', 3, 410, 144, 0.3),
     things: () =>
-      at(404, 206, tree('blossom', 4), 0.7) +
-      ground(518, 150, 84) +
-      icon(518, 98, 130, good('greatchest', 0, 0, 128)) +
-      good('coin', 452, 136, 42) +
-      good('voucher', 584, 132, 50),
+      way([250, 164], [130, 250], 70, 18, BROOK) +
+      nearTree(SEASONS.spring, 590, 150, 1.1) +
+      ground(508, 160, 84) +
+      icon(508, 106, 124, good('greatchest', 0, 0, 128)) +
+      good('coin', 444, 146, 40) +
+      good('voucher', 578, 146, 46) +
+      at(404, 206, animal(cat, 'front', 'idle'), 0.4),
   }),
 }

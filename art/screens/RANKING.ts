@@ -1,12 +1,17 @@
 /** The ranking: what each season is about, the podium, and the medals. */
+import { animal } from '../animals/animal.ts'
+import { hen } from '../animals/birds.ts'
+import { dog } from '../animals/dog.ts'
 import { peony } from '../icons/bodies/plants.ts'
-import { good, raw } from '../icons/index.ts'
-import { at, circle, contour, dim, fade, g, line, lit, path, rect, repeat } from '../kit/index.ts'
+import { good } from '../icons/index.ts'
+import { at, circle, contour, dim, fade, flip, g, line, lit, path, rect, repeat, rng } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
-import { tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
+import { person } from '../people/figure.ts'
+import { CAST } from '../people/stills.ts'
 import { DELIVERY, loco } from '../vehicles/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
+import { BROOK, house, nearTree, SEASONS, way } from './land.ts'
 import { BANNER, ground, scene } from './scene.ts'
 
 /** Gold, silver and bronze, each with the ribbon that goes with it. */
@@ -50,56 +55,66 @@ const flower = () =>
 /** Coming over the hill, towards the lower right as the train does. */
 const rails = () =>
   [
-    ['#c9a878', 52],
-    [C.woodDim, 44, '6 10'],
+    ['#b99a70', 56],
+    ['#d3bd98', 50],
+    [C.woodDim, 40, '6 10'],
     ['#8f8aa0', 27],
-    ['#d3b585', 19],
-    [C.woodDim, 19, '6 10'],
+    ['#d3bd98', 20],
+    [C.woodDim, 20, '6 10'],
   ].map(([colour, width, dashes]) =>
-    line('M424 146L680 274', String(colour), Number(width), {
+    line('M404 136L700 284', String(colour), Number(width), {
       strokeLinecap: 'butt',
       ...(dashes && { strokeDasharray: dashes }),
     }),
   )
 
-const harvest = () =>
-  at(596, 140, tree('fruit', 3, '#ffab3d'), 0.5) +
-  repeat(8, i => raw('sheaf-of-rice', 356 + i * 36, 150 + (i % 2) * 8, 56)) +
+/** What the market has today; a hen helps herself. */
+const market = () =>
   ground(490, 214, 130) +
-  good('carrots', 492, 146, 140) +
-  good('tofu', 398, 186, 72) +
-  good('apples', 584, 186, 76)
+  good('carrots', 500, 148, 128) +
+  good('tofu', 412, 186, 72) +
+  good('eggs', 590, 186, 82) +
+  at(352, 214, flip(animal(hen, 'front', 'peck', 0.4)), 0.5)
 
 export const RANKING: Drawings = {
   'season-goods': scene({
     size: BANNER,
-    sky: ['#8fd0ec', '#fff0c4'],
-    hills: ['#f0cf6a', '#a6c45a'],
-    things: harvest,
+    season: SEASONS.autumn,
+    hill: 0.21,
+    far: () => house('canteen', 2, 560, 150, 0.36) + house('hut', 3, 440, 142, 0.32),
+    things: market,
   }),
+  // The dog runs along as far as the milestone.
   'season-truck': scene({
     size: BANNER,
-    sky: ['#9ad7e8', '#fdf2d0'],
-    hills: ['#8fc98a', '#a9cf6a'],
+    season: SEASONS.summer,
+    hill: 0.22,
+    far: () => house('truckyard', 1, 350, 152, 0.26),
     things: () =>
-      at(604, 150, tree('blossom', 4), 0.6) +
-      path('M230 236Q330 160 450 156T640 178V236Z', '#d9b784') +
-      at(530, 222, Object.values(DELIVERY).at(-1)!('px'), 0.95),
+      path('M300 240C360 168 420 156 500 150C560 146 600 140 640 134V244Z', C.roadDim) +
+      path('M310 240C368 174 424 162 504 156C562 152 604 146 640 140V244Z', C.road) +
+      nearTree(SEASONS.summer, 600, 134, 0.7) +
+      at(524, 222, Object.values(DELIVERY).at(-1)!('px'), 0.92) +
+      at(372, 218, animal(dog, 'front', 'walk', 0.3), 0.42),
   }),
+  // Somebody waves from the bank.
   'season-train': scene({
     size: BANNER,
-    sky: ['#f2a08c', '#ffe9b8'],
-    hills: ['#c9b45e', '#a6c45a'],
+    season: SEASONS.spring,
+    hill: 0.17,
+    far: () => house('station', 1, 366, 152, 0.27),
     things: () =>
-      at(604, 140, tree('round', 5), 0.5) +
+      way([196, 164], [40, 250], 74, 18, BROOK) +
       rails().join('') +
-      at(388, 174, tree('round', 5), 0.72) +
-      at(574, 226, loco('px', C.red), 0.8),
+      nearTree(SEASONS.spring, 408, 164, 0.62) +
+      steam(560, 60) +
+      at(576, 222, loco('px'), 0.8) +
+      at(376, 222, person(CAST.boy), 0.4),
   }),
   podium: scene({
     size: BANNER,
-    sky: ['#f7b26a', '#fff0c4'],
-    hills: ['#e2a052', '#8fbf5c'],
+    season: SEASONS.spring,
+    horizon: 0.62,
     things: podium,
   }),
   'medal-1': badge(() => medal(1)),
@@ -107,6 +122,17 @@ export const RANKING: Drawings = {
   'medal-3': badge(() => medal(3)),
   'medal-other': badge(flower),
 }
+
+/** Puffs that the wind takes to the left. */
+const steam = (x: number, y: number) =>
+  [
+    [0, 0, 11],
+    [-17, -12, 15],
+    [-42, -22, 19],
+    [-74, -29, 15],
+  ]
+    .map(([dx, dy, radius]) => circle(x + dx, y + dy, radius, fade('#ffffff', '#e6eef0'), { opacity: 0.86 }))
+    .join('')
 
 /** From the left: second, first, third. */
 function podium() {
@@ -122,9 +148,20 @@ function podium() {
       path('M-13 0H13L0 20Z', [C.red, C.gold, '#5fb4e0', C.leaf][i % 4]),
     ),
   )
+  const random = rng('confetti')
+  const confetti = repeat(46, () =>
+    at(
+      random.range(10, 624),
+      random.range(34, 150),
+      rect(-3, -2, 7, 4, random.pick([C.red, C.gold, C.pink, C.white, '#5fb4e0']), 1.4),
+      1,
+      random.int(0, 180),
+    ),
+  )
   return (
     line('M0 12Q317 34 634 12', C.woodDim, 3) +
     flags +
+    confetti +
     steps.map(([x, height, place]) => step(x, height, place)).join('')
   )
 }

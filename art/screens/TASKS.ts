@@ -1,8 +1,11 @@
-/** The pictures of the task windows: the chest of rewards, and the land behind a chapter's name and a villager. */
-import { at, circle, clip, contour, fade, g, line, path, rect, repeat } from '../kit/index.ts'
-import { cloud, tree } from '../nature/index.ts'
+/** The pictures of the task windows: the chest of rewards, and the land behind a villager who asks for help. */
+import { animal } from '../animals/animal.ts'
+import { chick, hen } from '../animals/birds.ts'
+import { at, circle, contour, fade, g, line, path, rect, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
+import { house, nearTree, SEASONS, way } from './land.ts'
+import { scene } from './scene.ts'
 
 const BRASS = fade('#ffe08a', C.goldDim)
 const LACQUER = fade('#f0684c', C.redDim)
@@ -28,24 +31,18 @@ const chest = (svg: string): Drawing => ({
   bleed: [3, 3, 3, 3],
 })
 
-/** Sun, hills and a few trees in a frame, calm in the middle. */
-function countryside(width: number, height: number): Drawing {
-  const frame = `M20 0H${width - 20}q20 0 20 20V${height - 20}q0 20 -20 20H20q-20 0 -20 -20V20q0 -20 20 -20Z`
-  const hills = (rise: number, shape: string, colour: string) =>
-    path(`M0 ${height - rise}${shape}V${height}H0Z`, colour)
-  const land = () => [
-    rect(0, 0, width, height, fade('#a8def0', '#fff2cf')),
-    circle(62, 44, 36, '#fff6c8', { opacity: 0.4 }) + circle(62, 44, 24, '#fff6c8'),
-    path(cloud(width - 96, 34, 50, 13, 9), C.white, { opacity: 0.85 }),
-    hills(50, 'q90 -50 190 -6t220 -10t240 10', '#a5d9a8'),
-    hills(30, 'q160 -22 320 0t330 -6', C.grass),
-    at(44, height - 14, tree('blossom', 4), 0.7),
-    at(width - 92, height - 22, tree('round', 5), 0.5),
-    at(width - 40, height - 10, tree('fruit', 3, '#ffab3d'), 0.65),
-  ]
-  const edge = path(frame, 'none', { stroke: C.woodDim, strokeWidth: 3 })
-  return { svg: () => g(land(), { clipPath: clip(frame) }) + edge, size: [width, height], bleed: [2, 2, 2, 2] }
-}
+/** The villager who asks stands on the left; a hen leads her chicks over the road. */
+const helpScene = scene({
+  size: [634, 250],
+  season: SEASONS.summer,
+  hill: 0.72,
+  far: () => house('tilehouse', 3, 300, 146, 0.4) + house('yardhouse', 2, 420, 146, 0.3),
+  things: () =>
+    way([268, 172], [300, 268], 110, 34, C.road) +
+    nearTree(SEASONS.summer, 604, 226, 1.05, 2) +
+    at(352, 236, animal(hen, 'front', 'walk', 0.2), 0.42) +
+    repeat(3, i => at(314 - i * 24, 236 + (i % 2) * 4, animal(chick, 'front', 'walk', i / 3), 0.42)),
+})
 
 const notches = (parts: number): Drawing => ({
   svg: repeat(parts - 1, i => rect(((i + 1) * 410) / parts - 1, 0, 2, 24, C.ink, 0, { opacity: 0.3 })),
@@ -55,7 +52,6 @@ const notches = (parts: number): Drawing => ({
 export const TASKS: Drawings = {
   'chest-closed': chest(box + closedLid + clasp),
   'chest-open': chest(openLid + box + rect(6, 55, 108, 9, BRASS, 4)),
-  'chapter-banner': countryside(602, 140),
-  'help-scene': countryside(634, 250),
+  'help-scene': helpScene,
   'notches-7': notches(7),
 }

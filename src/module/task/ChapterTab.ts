@@ -36,6 +36,7 @@ export class ChapterTab {
     const rewarded = tasks.filter(task => task.status === TaskState.rewarded).length
     this._mainIds = tasks.map(task => task.taskNo)
     taskData.taskShowingMainIds = [...this._mainIds]
+    view.m_land.url = taskData.getTaskPartBg(chapter.id) ?? ''
     view.m_name.setValues(splitChapterName(chapter.part_name))
     view.m_listTask.numItems = tasks.length
     view.m_listReward.numItems = chapter.reward.length
