@@ -97,7 +97,7 @@ test('an answer, a refusal under either name and silence go to places of their o
 test('after an answer that is lost on an open line, the state is asked for', () => {
   const { open, ask, note, told, pass } = setUpNetwork()
   const socket = open()
-  NetManger.renewState = () => note('renewed')
+  NetManger.renewal.start = () => note('renewed')
   ask(Login)
   socket.say(SCProtos.Login)
   pass(5.2)

@@ -1,17 +1,22 @@
-/**
- * Talks to the servers over one socket at a time, and gets it back after a loss: one request in flight and the others
- * in a queue, one handler for each push.
- */
+/** The line to the servers: one socket at a time, which comes back after a loss, and one handler for each push. */
 import type { Draft } from '../../proto/Draft.ts'
-import { ProtoIdMap, type PushOf, type ReplyOf, type RequestOf, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import {
+  CSProtos,
+  ProtoIdMap,
+  type PushOf,
+  type ReplyOf,
+  type RequestOf,
+  SCProtos,
+} from '../../proto/generated/ProtoDefine.ts'
 import { joinFrame } from '../../proto/joinFrame.ts'
 import { splitFrame } from '../../proto/splitFrame.ts'
 import { guarded } from '../engine/index.ts'
-import { CommonText } from './CommonText.ts'
 import { EventType } from './Define.ts'
 import { EventManager } from './EventManager.ts'
 import { Log } from './Log.ts'
 import { dropSocket } from './net/dropSocket.ts'
+import { Renewal } from './net/Renewal.ts'
+import { misfit, type PendingRequest, Requests } from './net/Requests.ts'
 import { ProtobufManager } from './ProtobufManager.ts'
 import { TimerManager } from './TimerManager.ts'
 
@@ -25,19 +30,7 @@ declare module './EventManager.ts' {
   }
 }
 
-/** A request that waits in the queue or for its reply. */
-export interface PendingRequest {
-  readonly cmdId: keyof ReplyOf
-  /** Encoded only when it goes out. */
-  readonly data: object
-  readonly target?: object
-  callback?(reply: unknown): void
-  failcb?(error: Error): void
-  /** After its sender has been told how it ended. */
-  afterwards?(): void
-}
-
-type OnFail = (error: Error) => void
+type OnFail = (error: Error) => unknown
 
 /** `Reconnecting` also in the pause between two attempts. */
 enum SocketState {
@@ -58,17 +51,17 @@ const MOST_UNANSWERED = 3
 const RECEIVED = new Set<number>(Object.values(SCProtos))
 
 class Network {
+  readonly requests = new Requests(this)
+  readonly renewal = new Renewal(this.requests)
+
   readonly TRY_CONNECT_TIMES = 6
   readonly HEART_BEAT_TIME = 5
   readonly RECONNECT_TIME = 5
-  readonly RECEIVE_MESSAGE_TIME = 5
   /** Seconds that an opening may take. Left alone, a browser waits for minutes. */
   readonly CONNECT_TIME = 10
 
   /** Set by the player controller: sends the request of one heartbeat. */
   heartbeat?: () => void
-  /** Set by the player controller: asks for all that may have changed without an answer. */
-  renewState?: () => void
   /** Set by the message windows: what the player sees of a bad line. */
   badLine?: {
     /** The connection is lost, and is tried again. */
@@ -85,16 +78,12 @@ class Network {
   private _tryTimes = 0
   private _autoTimeBeat = false
   private readonly _respMsgMap = new Map<number, { callback(message: unknown): void; target?: object }>()
-  private _cacheMsg?: PendingRequest
-  private _cacheMsgQueue: PendingRequest[] = []
-  /** The lists of those who are noting what is sent. */
-  private notes: PendingRequest[][] = []
-  private unanswered = 0
 
   /** Leaves the socket open: the logout closes it a tick later. */
   init() {
     this._host = ''
     this._respMsgMap.clear()
+    this.renewal.init()
     this.reset()
   }
 
@@ -132,55 +121,20 @@ class Network {
     }
   }
 
-  /** `onReply` also gets refusals; `onFail` hears that no reply will come. `owner` is their `this`, and may be left out. */
+  /**
+   * `onReply` also gets refusals. `onFail` hears that no reply came in time; if it gives true, a late one still reaches
+   * `onReply`. `owner` is their `this`, and may be left out.
+   */
   send<Id extends keyof ReplyOf>(
     id: Id,
     message: Draft<RequestOf[Id]>,
     onReply?: (reply: ReplyOf[Id]) => void,
     ...rest: [onFail?: OnFail] | [owner: object | undefined | null, onFail?: OnFail]
   ) {
-    const [owner, failcb] = typeof rest[0] === 'function' && !rest[1] ? [undefined, rest[0] as OnFail] : rest
-    const request = { cmdId: id, data: message, callback: onReply, target: owner ?? undefined, failcb }
-    for (const note of this.notes) note.push(request)
-    const refusal = this.refusalOf(request)
-    if (refusal) this.fail(request, new Error(refusal))
-    else if (this._cacheMsg) this._cacheMsgQueue.push(request)
-    else this.write(request)
-  }
-
-  /** The requests that `action` sends while it runs. */
-  sentBy(action: () => void): readonly PendingRequest[] {
-    const sent: PendingRequest[] = []
-    this.notes.push(sent)
-    try {
-      action()
-    } finally {
-      this.notes.splice(this.notes.indexOf(sent), 1)
-    }
-    return sent
-  }
-
-  /** Whether it is on its way, or waits for its turn. */
-  isWaiting(request: PendingRequest) {
-    return request === this._cacheMsg || this._cacheMsgQueue.includes(request)
-  }
-
-  /** Nothing has been asked that is still unanswered. */
-  get isIdle() {
-    return !this._cacheMsg && this._cacheMsgQueue.length === 0
-  }
-
-  /** Calls back once all requests that wait now have been answered, or have failed. */
-  whenAnswered(callback: () => void) {
-    const last = this._cacheMsgQueue.at(-1) ?? this._cacheMsg
-    if (last) last.afterwards = callback
-    else callback()
-  }
-
-  /** Their senders are not told. */
-  forgetRequests() {
-    this._cacheMsg = undefined
-    this._cacheMsgQueue = []
+    const [target, failcb] = typeof rest[0] === 'function' && !rest[1] ? [undefined, rest[0] as OnFail] : rest
+    const callback = onReply as PendingRequest['callback']
+    const request = { cmdId: id, data: message, callback, target: target ?? undefined, failcb }
+    this.requests.add(request, this.refusalOf(request))
   }
 
   /** The first handler of an id stays. It doesn't get the reply to a request in flight. */
@@ -206,11 +160,30 @@ class Network {
     return type ? ProtobufManager.deserializeProtoBuffer(body, type) : body
   }
 
+  /** Part of what the requests need: see `Line`. */
+  write({ cmdId, data }: PendingRequest) {
+    const frame = this.getArrayBufData(cmdId, data)
+    if (!frame) return false
+    Log.log('cs', cmdId)
+    this._webSocket?.send(frame)
+    return true
+  }
+
+  tellNoReply(message: string) {
+    this.badLine?.noReply(message)
+  }
+
+  onLost({ cmdId }: PendingRequest, inARow: number) {
+    if (this._autoTimeBeat && inARow >= MOST_UNANSWERED) this.giveUp('no replies')
+    // A connection that is lost renews the state as soon as it is back, and a heartbeat changes nothing.
+    else if (this.isConnected() && cmdId !== CSProtos.SystemTime) this.renewal.onLoss(cmdId)
+  }
+
   private reset() {
     this._socketState = SocketState.Closed
     this._isReConnect = false
     this._tryTimes = 0
-    this.forgetRequests()
+    this.requests.forget()
   }
 
   private open() {
@@ -261,7 +234,6 @@ class Network {
     this._socketState = SocketState.Connected
     this._tryTimes = 0
     this._isReConnect = true
-    this.unanswered = 0
     if (before === SocketState.Reconnecting) this.endReconnection(true)
     else this.endOpening(true)
     if (this._autoTimeBeat) this.enableAutoBeatTimer(true)
@@ -272,9 +244,7 @@ class Network {
     const state = this._socketState
     this._webSocket = undefined
     TimerManager.unscheduleForTarget(this)
-    const request = this._cacheMsg
-    this._cacheMsg = undefined
-    if (request) this.fail(request, new Error('network close'))
+    this.requests.interrupt()
     // The failed request's sender has closed the connection, or begun another.
     if (this._socketState !== state) return
 
@@ -320,84 +290,25 @@ class Network {
     if (!this.isConnected()) return disconnected(cmdId)
   }
 
-  private write(request: PendingRequest) {
-    const frame = this.getArrayBufData(request.cmdId, request.data)
-    this._cacheMsg = request
-    // Its sender has changed the message while it waited.
-    if (!frame) return this.finish(request, () => this.fail(request, new Error(misfit(request.cmdId))))
-    this.startTimer(this.receiveMsgTimer, this.RECEIVE_MESSAGE_TIME)
-    Log.log('cs', request.cmdId)
-    this._webSocket?.send(frame)
-  }
-
-  private sendCacheMsg() {
-    // A socket that is closing would swallow the request: it waits for the next one.
-    const next = this.isConnected() ? this._cacheMsgQueue.shift() : undefined
-    if (next) this.write(next)
-  }
-
   private onMessage(data: ArrayBuffer | string) {
     const frame = typeof data === 'string' ? undefined : splitFrame(new Uint8Array(data))
     if (!frame) return Log.e('Dropped a message that is no frame')
     const message = this.deserializeData(frame.id, frame.body)
     if (message) return this.receive(frame.id, message)
-    const error = new Error(`解析错误，错误协议ID是 ${frame.id}`)
-    const request = this._cacheMsg
-    if (request) this.loseReply(request, () => this.fail(request, error))
-    else Log.e(error)
+    this.requests.loseAnswer(new Error(`解析错误，错误协议ID是 ${frame.id}`))
   }
 
   private receive(id: number, message: object) {
     const code = refusalCode(message)
     if (code) guarded(() => EventManager.sendEvent(EventType.ServerError, refusalKey(id, code)))
     Log.log('sc', id)
-    const request = this._cacheMsg
-    if (request && ProtoIdMap[request.cmdId] === id) {
-      this.unanswered = 0
-      this.finish(request, () => request.callback?.call(request.target, message))
-    } else {
+    const request = this.requests.answer(id, message)
+    if (request) this.renewal.onAnswer(request.cmdId)
+    else {
       const listener = this._respMsgMap.get(id)
       guarded(() => listener?.callback.call(listener.target, message))
     }
     guarded(() => EventManager.sendEvent(EventType.NetworkReceive, id))
-  }
-
-  private receiveMsgTimer() {
-    const request = this._cacheMsg
-    if (!request) return
-    const message = CommonText.Tips.noReply.format(request.cmdId)
-    this.loseReply(request, () => {
-      this.fail(request, new Error(message))
-      this.badLine?.noReply(message)
-    })
-  }
-
-  private loseReply(request: PendingRequest, tell: () => void) {
-    this.unanswered++
-    this.finish(request, tell)
-    // The server may have acted all the same. A connection that is lost renews the state as soon as it is back.
-    if (this.isConnected()) TimerManager.scheduleOnce(this.renew, this)
-  }
-
-  private renew() {
-    this.renewState?.()
-  }
-
-  /** The request is still in flight while its sender is told, so what that sends joins the end of the queue. */
-  private finish(request: PendingRequest, tell: () => void) {
-    guarded(tell)
-    guarded(() => request.afterwards?.())
-    // The sender has closed the connection or logged out.
-    if (this._cacheMsg !== request) return
-    TimerManager.unscheduleForTarget(this, this.receiveMsgTimer)
-    this._cacheMsg = undefined
-    if (this._autoTimeBeat && this.unanswered >= MOST_UNANSWERED) this.giveUp('no replies')
-    else this.sendCacheMsg()
-  }
-
-  private fail({ failcb, target }: PendingRequest, error: Error) {
-    guarded(() => failcb?.call(target, error))
-    Log.e(error)
   }
 }
 
@@ -410,6 +321,5 @@ export function refusalCode({ errorCode, errCode }: { errorCode?: number; errCod
 export const refusalKey = (replyId: number, code: number) => 100 * replyId + code
 
 const disconnected = (id: number) => `websocket is disconnect!!!!, send error!! cmd:${id}`
-const misfit = (id: number) => `send data struct is error ! cmdId is ${id}`
 
 export const NetManger = new Network()

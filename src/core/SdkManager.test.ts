@@ -90,11 +90,11 @@ test('a request waits for its advertisement and goes out once; one that was brok
 test.each([true, false])('a double tap pays once, and the next one after the reply; with a ticket: %s', ticket => {
   ScriptedNative.install(Scripts.advertisements())
   hasTicket = ticket
-  vi.spyOn(NetManger, 'sentBy').mockImplementation(send => {
+  vi.spyOn(NetManger.requests, 'sentBy').mockImplementation(send => {
     send()
     return [{ cmdId: CSProtos.GameWatchAds, data: {} }]
   })
-  const isWaiting = vi.spyOn(NetManger, 'isWaiting').mockReturnValue(true)
+  const isWaiting = vi.spyOn(NetManger.requests, 'isWaiting').mockReturnValue(true)
   for (const id of [1, 2]) play(id)
   isWaiting.mockReturnValue(false)
   play(3)

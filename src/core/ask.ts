@@ -1,8 +1,6 @@
 /** How features ask the server: what they do with an answer, with a refusal and with silence has a place each. */
 import type { Draft } from '../../proto/Draft.ts'
 import type { PushOf, ReplyOf, RequestOf } from '../../proto/generated/ProtoDefine.ts'
-import { EventType } from './Define.ts'
-import { EventManager } from './EventManager.ts'
 import { NetManger, refusalCode } from './NetManger.ts'
 
 /** What is left out does nothing. */
@@ -10,9 +8,12 @@ export interface Answers<Reply> {
   accepted?(reply: Reply): void
   /** The player has already read why. */
   refused?(code: number): void
-  /** No answer will come. The server may have acted all the same; after it, every feature asks for the truth by its `reload`. */
+  /** The server may have acted all the same; after it, every feature asks for the truth by its `reload`. */
   lost?(error: Error): void
-  /** After `lost`, once all features hold the server's state anew: it tells whether the server has acted. */
+  /**
+   * For claims. They stay open after `lost`: an answer that is late, or that of a second tap, still reaches `accepted`.
+   * If none has come by the time all features hold the server's state anew, this looks there whether it was paid.
+   */
   renewed?(): void
   /** After `refused` or `lost`, where both lead to the same. */
   failed?(): void
@@ -23,12 +24,21 @@ export function ask<Id extends keyof ReplyOf>(
   message: Draft<RequestOf[Id]>,
   answers: Answers<ReplyOf[Id]> = {},
 ) {
+  const { claims } = NetManger.renewal
+  const { renewed } = answers
+  const claim = renewed && `${id} ${JSON.stringify(message)}`
+  const settle = (reply: ReplyOf[Id]) => {
+    // A second tap is refused if the first one was paid: of that, the next state tells.
+    if (claim && (!refusalCode(reply) || claims.get(claim) === renewed)) claims.delete(claim)
+    sort(reply, answers)
+  }
   const lose = (error: Error) => {
     answers.lost?.(error)
     answers.failed?.()
-    if (answers.renewed) afterRenewal(answers.renewed)
+    if (claim) claims.set(claim, renewed)
+    return claim !== undefined
   }
-  NetManger.send(id, message, reply => sort(reply, answers), lose)
+  NetManger.send(id, message, settle, lose)
 }
 
 /** For a reply that also comes unasked, as after an advertisement. Whoever only hears pushes uses `addMsgListener`. */
@@ -37,15 +47,6 @@ export function hear<Id extends keyof PushOf>(
   answers: Pick<Answers<PushOf[Id]>, 'accepted' | 'refused' | 'failed'>,
 ) {
   NetManger.addMsgListener(id, reply => sort(reply, answers))
-}
-
-function afterRenewal(callback: () => void) {
-  const waiting = {}
-  const call = () => {
-    EventManager.unregAllEvent(waiting)
-    callback()
-  }
-  EventManager.regEvent(EventType.StateRenewed, call, waiting)
 }
 
 function sort<Reply>(reply: Reply, { accepted, refused, failed }: Answers<Reply>) {

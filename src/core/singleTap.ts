@@ -2,7 +2,8 @@
  * One tap, one payment. What a tap spends or claims runs once from that tap until everything it has sent is answered
  * (or refused, or timed out), and at least for the length of a double tap.
  */
-import { NetManger, type PendingRequest } from './NetManger.ts'
+import { NetManger } from './NetManger.ts'
+import type { PendingRequest } from './net/Requests.ts'
 
 const DOUBLE_TAP_MS = 400
 /** Two touches of a double tap lie no further apart, in pixels of the page. */
@@ -31,12 +32,12 @@ let series: { end: Touch; last: Touch } | undefined
 export function once(subject: unknown, action: () => void) {
   const now = performance.now()
   for (const [key, { at, sent }] of running) {
-    if (now - at >= DOUBLE_TAP_MS && !sent.some(request => NetManger.isWaiting(request))) running.delete(key)
+    if (now - at >= DOUBLE_TAP_MS && !sent.some(request => NetManger.requests.isWaiting(request))) running.delete(key)
   }
   if (running.has(subject)) return false
   const run = { at: now, sent: [] as readonly PendingRequest[] }
   running.set(subject, run)
-  run.sent = NetManger.sentBy(action)
+  run.sent = NetManger.requests.sentBy(action)
   return true
 }
 

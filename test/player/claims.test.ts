@@ -72,6 +72,6 @@ test.each([
     expect(isTaken(), name).toBe(false)
     fates[CSProtos[name as keyof typeof CSProtos]] = fate
     claim()
-    await game.until(() => isTaken() && NetManger.isIdle).catch(() => expect.fail(`${name} is still on offer`))
+    await game.until(() => isTaken() && NetManger.requests.isIdle).catch(() => expect.fail(`${name} is still on offer`))
   }
 })

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { UNLOCK_SLOT_ITEM_ID } from '../../rules/items.ts'
 import { WinType } from '../../src/core/Define.ts'
+import { NetManger } from '../../src/core/NetManger.ts'
 import { accumulativeData } from '../../src/module/accumulative/accumulativeData.ts'
 import { GiftBagCtrl } from '../../src/module/giftBag/GiftBagCtrl.ts'
 import { GiftBagData } from '../../src/module/giftBag/GiftBagData.ts'
@@ -28,8 +29,7 @@ test('they are told once after the reconnection, as if they had just arrived', a
   const buyInVain = async (id: number) => {
     breaks = true
     mallCtrl.reqRecharge(id)
-    await game.until(() => mallData.getChargeTimes(id) === 1)
-    await roundTrip()
+    await game.until(() => mallData.getChargeTimes(id) === 1 && NetManger.requests.isIdle)
   }
   await game.until(() => game.cover.destroy.mock.calls.length)
   await buyInVain(FIRST_GIFT)

@@ -122,8 +122,7 @@ test('what the server did while its reply was lost shows after the reconnection'
     doomed = id
     events.length = 0
     request()
-    await until(() => events.some(([name]) => name === 'ReconnectLogin'))
-    await roundTrip()
+    await until(() => events.some(([name]) => name === 'StateRenewed'))
     expect(shownIds().sort()).toEqual(buildData.getBuildList().sort())
   }
   const [area] = areaData.getLockAreaIdList()

@@ -83,7 +83,7 @@ async function open({ window, params, make }: { window: WinName; params?: unknow
   const { WinType } = await import('/src/core/Define.ts')
   const { NetManger } = await import('/src/core/NetManger.ts')
   // The answer to what the last window has asked may open another one.
-  await new Promise<void>(resolve => NetManger.whenAnswered(resolve))
+  await new Promise<void>(resolve => NetManger.requests.whenAnswered(resolve))
   UIManager.closeAllDialogBut([])
   UIManager.openWin(WinType[window], make ? await new Function(`return (${make})()`)() : params)
 }

@@ -25,7 +25,7 @@ export function setUpNetwork() {
   const logs = [vi.spyOn(Log, 'log'), vi.spyOn(console, 'error')]
   onTestFinished(() => {
     NetManger.closeSocket()
-    NetManger.heartbeat = NetManger.renewState = NetManger.badLine = undefined
+    NetManger.heartbeat = NetManger.renewal.start = NetManger.badLine = undefined
     FakeSocket.all.length = 0
     vi.restoreAllMocks()
   })

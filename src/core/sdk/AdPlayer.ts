@@ -1,7 +1,8 @@
 /** Pays for requests with advertisements, one at a time: the request is held until its own has been watched. */
 import { BridgeMgr } from '../BridgeMgr.ts'
 import { Log } from '../Log.ts'
-import { NetManger, type PendingRequest } from '../NetManger.ts'
+import { NetManger } from '../NetManger.ts'
+import type { PendingRequest } from '../net/Requests.ts'
 import { PlayerHooks } from '../PlayerHooks.ts'
 
 export class AdPlayer {
@@ -24,7 +25,7 @@ export class AdPlayer {
   }
 
   get isBusy() {
-    return this.held !== undefined || this.sent.some(request => NetManger.isWaiting(request))
+    return this.held !== undefined || this.sent.some(request => NetManger.requests.isWaiting(request))
   }
 
   prepare() {
@@ -41,7 +42,7 @@ export class AdPlayer {
 
   /** Sends a request that is paid for. */
   payOut(adType: number, frame: Uint8Array) {
-    this.sent = NetManger.sentBy(() => PlayerHooks.ads?.reqGameWatchAds(adType, frame))
+    this.sent = NetManger.requests.sentBy(() => PlayerHooks.ads?.reqGameWatchAds(adType, frame))
   }
 
   private onWatched(cmdId: string) {

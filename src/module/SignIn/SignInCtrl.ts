@@ -15,8 +15,6 @@ import { MAX_SIGNIN_DAY, SignInStatus } from './SignInDefine.ts'
 class SignInController {
   init() {
     NetManger.addMsgListener(SCProtos.SignResetNotify, this.updateSignInEveryDay, this)
-    // Also when it is late.
-    hear(SCProtos.SignDay, { accepted: reply => this.backSignDay(reply) })
     hear(SCProtos.SignDrawAd, { accepted: ({ id }) => this.recvSignDrawAd(id) })
     EventManager.regEvent(EventType.EnterMain, this.showSignInWin, this)
   }

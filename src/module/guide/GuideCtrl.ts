@@ -123,7 +123,7 @@ class TutorialController {
     const isReady = !isCovered() && (story || findTarget(step) || SAID_WITHOUT_TARGET.includes(step))
     const talk = UIManager.getWin(WinType.GuideTalk)
     const isShown = talk?.isShowing && (talk.params as { step: number }).step === step
-    this.calmFrames = isReady && NetManger.isIdle ? this.calmFrames + 1 : 0
+    this.calmFrames = isReady && NetManger.requests.isIdle ? this.calmFrames + 1 : 0
     if (isShown && isReady) return
     if (this.calmFrames < CALM_FRAMES) keepTouchesAway()
     else if (story) this.tell(story)

@@ -18,7 +18,9 @@ async function settled({ page }: Player) {
       const { mapMgr } = await import('/src/map/mapMgr.ts')
       const house = HouseDressCtrl.getHouseNode()
       const isQuiet =
-        NetManger.isIdle && getCanvas().children.length === 0 && (!house || !!HouseDressCtrl.getHouseNodeComp())
+        NetManger.requests.isIdle &&
+        getCanvas().children.length === 0 &&
+        (!house || !!HouseDressCtrl.getHouseNodeComp())
       return isQuiet && { hasRoom: !!house, seesVillage: mapMgr.layers.mapNode!.display.renderable }
     })
   return vi.waitFor(async () => {

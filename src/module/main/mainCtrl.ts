@@ -139,10 +139,11 @@ export class PlayerController {
 
   /** The player's record, then every feature's, then what the shown windows say. */
   renewState(onFail?: (error: Error, errorCode: number) => void) {
-    this.requestPlayerInfo(loginData.roleId, loginData.roleToken, (error, errorCode) => {
-      if (error) return onFail?.(error, errorCode)
-      EventManager.sendEvent(EventType.ReconnectLogin)
-      NetManger.whenAnswered(() => EventManager.sendEvent(EventType.StateRenewed))
+    NetManger.renewal.begin(done => {
+      this.requestPlayerInfo(loginData.roleId, loginData.roleToken, (error, errorCode) => {
+        done(!error)
+        if (error) onFail?.(error, errorCode)
+      })
     })
   }
 
@@ -217,7 +218,7 @@ export class PlayerController {
   private fillHooks() {
     NetManger.heartbeat = () => this.requestSystemTime()
     // Before, each of the first loads decides for itself, and none may come twice.
-    NetManger.renewState = () => this.entrance?.isPassed && this.renewState()
+    NetManger.renewal.start = () => this.entrance?.isPassed && this.renewState()
     mainData.activities = {
       [FuncEnum.SignIn]: () => SignInData.isOpen(),
       [FuncEnum.Rank]: () => RankData.checkOpen(),
@@ -283,7 +284,7 @@ export class PlayerController {
     }
     if (++this.restarts > MOST_RESTARTS) return this.endEntering()
     // Any of the first loads may have been lost, also one that a feature asks for by itself. None may count twice.
-    NetManger.forgetRequests()
+    NetManger.requests.forget()
     this.startCounting()
     EventManager.sendEvent(EventType.AccessGame, { roleID: loginData.roleId, token: loginData.roleToken })
   }

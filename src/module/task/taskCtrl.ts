@@ -23,13 +23,6 @@ type HelpTask = Proto.Timetask.Timetask
 
 const NONE: HelpTask = { taskId: 0, taskAward: 0, taskStatus: 0, taskValue: 0, taskTime: 0 }
 
-interface HelpClaim {
-  taskId: number
-  /** No answer will come: the state that is sent next tells how it has ended. */
-  isLost: boolean
-  settle(isPaid: boolean): void
-}
-
 type Claimed = (ok: boolean, taskNo: number) => void
 
 /** Many buildings can change their state in one frame; one check serves them all. */
@@ -37,8 +30,6 @@ const CHECK_DELAY = 0.1
 
 class TaskController {
   private _checking = false
-  /** Until it is settled, the help task only counts as rewarded: the server may still refuse. */
-  private helpClaim?: HelpClaim
 
   init() {
     NetManger.addMsgListener(SCProtos.TaskChange, this.replyTaskChange, this)
@@ -50,7 +41,6 @@ class TaskController {
     EventManager.regEvent(EventType.AccessGame, this.onLogin, this)
     EventManager.regEvent(EventType.BuildStateChange, this.onBuildStateChange, this)
     this._checking = false
-    this.helpClaim = undefined
   }
 
   onLogin() {
@@ -137,12 +127,11 @@ class TaskController {
     if (!task || task.taskStatus === TaskState.rewarded) return done?.(false)
     const before = task.taskStatus
     const settle = (isPaid: boolean) => {
-      this.helpClaim = undefined
-      if (!isPaid) task.taskStatus = before
+      const held = taskData.timeLimitTask
+      if (held?.taskId === task.taskId) held.taskStatus = isPaid ? TaskState.rewarded : before
       taskData.updateTimeLimitRedPoint()
       done?.(isPaid)
     }
-    const claim: HelpClaim = { taskId: task.taskId, isLost: false, settle }
     const accepted = () => {
       remember(NONE)
       settle(true)
@@ -151,18 +140,16 @@ class TaskController {
       settle(false)
       this.reload()
     }
-    const lost = () => {
-      claim.isLost = true
-    }
-    this.helpClaim = claim
+    // What can be claimed never runs out: if it is gone, it was paid.
+    const renewed = () => settle(taskData.timeLimitTask?.taskId !== task.taskId)
     task.taskStatus = TaskState.rewarded
-    ask(CSProtos.TimeLimitTaskDraw, {}, { accepted, refused, lost })
+    ask(CSProtos.TimeLimitTaskDraw, {}, { accepted, refused, renewed })
   }
 
   /** The player has seen that it has failed or is rewarded, and is not told again at the next login. */
   dismissEndedHelpTask() {
     const task = taskData.timeLimitTask
-    if (!task?.taskId || taskData.timeLimitTaskActive || this.helpClaim) return
+    if (!task?.taskId || taskData.timeLimitTaskActive) return
     task.taskId = 0
     remember(NONE)
     EventManager.sendEvent(EventType.TaskTimeLimitUpdate)
@@ -200,17 +187,12 @@ class TaskController {
 
   /** A task that the device remembers and that the server has seen run out did so while the player was away. */
   private restoreHelp(received: HelpTask, ranOut: HelpTask | null) {
-    const claim = this.helpClaim
-    // Its own answer will be newer.
-    if (claim && !claim.isLost) return
     const { id, award } = LocalData.user.timeLimitTask
     const isKnown = !ranOut || (ranOut.taskId === id && ranOut.taskAward === award)
-    const hasRunOut = received.taskId === 0 && id !== 0 && isKnown && !claim
+    const hasRunOut = received.taskId === 0 && id !== 0 && isKnown
     remember(received)
     hold(hasRunOut ? { ...received, taskId: id, taskAward: award } : received)
     if (hasRunOut) mainData.addAutoOpenWin(WinType.TaskTimeLimitWin)
-    // What can be claimed never runs out: if it is gone, it was paid.
-    claim?.settle(received.taskId !== claim.taskId)
   }
 }
 

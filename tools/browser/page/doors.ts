@@ -260,7 +260,7 @@ async function calm() {
 
 /** Everything is answered and loaded, and nothing covers the way to another village. */
 const isCalm = () =>
-  NetManger.isIdle &&
+  NetManger.requests.isIdle &&
   getCanvas().children.length === 0 &&
   UIManager.getWinList().every(win => win.contentPane && !win.isAnimating) &&
   !!topWindow()?.contentPane.touchable

@@ -112,5 +112,5 @@ async function letTimePass(mayHurry = true) {
 
 function awaitsOthers() {
   const socket = Reflect.get(NetManger, '_webSocket') as WebSocket | undefined
-  return !NetManger.isIdle || socket?.readyState === WebSocket.CONNECTING || !Assets.isIdle
+  return !NetManger.requests.isIdle || socket?.readyState === WebSocket.CONNECTING || !Assets.isIdle
 }

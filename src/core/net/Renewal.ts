@@ -1,0 +1,87 @@
+/**
+ * After a lost answer the server may have acted all the same, so all features ask for their state anew: one renewal at a
+ * time, behind whatever the player asks for. What he has claimed meanwhile without an answer is told by that state.
+ */
+import { guarded } from '../../engine/index.ts'
+import { EventType } from '../Define.ts'
+import { EventManager } from '../EventManager.ts'
+import { TimerManager } from '../TimerManager.ts'
+import type { Requests } from './Requests.ts'
+
+/** In seconds, from the second loss of the same request on: then it is no accident, and renewals would never end. */
+const FIRST_PAUSE = 10
+const LONGEST_PAUSE = 600
+
+export class Renewal {
+  /** Set by the player controller, which knows whether there is a state to renew: calls `begin`. */
+  start?: () => void
+  /** Claims that are open since their answer was lost, each with how the next state tells what became of it. */
+  readonly claims = new Map<string, () => void>()
+
+  /** Counts the renewals, so that one that was broken off does not end the next. */
+  private round = 0
+  private isRunning = false
+  private isWanted = false
+  /** How often each request has lost its answer since it last got one. */
+  private readonly losses = new Map<number, number>()
+
+  constructor(private readonly requests: Requests) {}
+
+  init() {
+    this.round++
+    this.isRunning = this.isWanted = false
+    this.losses.clear()
+    this.claims.clear()
+  }
+
+  onAnswer(id: number) {
+    this.losses.delete(id)
+  }
+
+  /** On an open line. The more often a request has lost its answer, the later. */
+  onLoss(id: number) {
+    const before = this.losses.get(id) ?? 0
+    this.losses.set(id, before + 1)
+    const pause = before && Math.min(LONGEST_PAUSE, FIRST_PAUSE * 2 ** (before - 1))
+    const { round } = this
+    // Whatever has begun meanwhile has asked for the truth already.
+    TimerManager.scheduleOnce(() => round === this.round && this.want(), this, pause)
+  }
+
+  /** Also after a reconnection: what was under way has gone with the old connection. */
+  begin(askForPlayer: (done: (isThere: boolean) => void) => void) {
+    const round = ++this.round
+    this.isRunning = true
+    askForPlayer(isThere => {
+      if (round !== this.round) return
+      // One request is in flight at a time: the server has dealt with whatever was lost before this answer.
+      this.isWanted = false
+      const claims = [...this.claims]
+      if (!isThere) return this.end()
+      this.requests.inBackground(() => EventManager.sendEvent(EventType.ReconnectLogin))
+      this.requests.whenAnswered(() => {
+        if (round !== this.round) return
+        guarded(() => EventManager.sendEvent(EventType.StateRenewed))
+        for (const [claim, tell] of claims) this.tell(claim, tell)
+        this.end()
+      })
+    })
+  }
+
+  private want() {
+    if (this.isRunning) this.isWanted = true
+    else this.start?.()
+  }
+
+  private end() {
+    this.isRunning = false
+    if (this.isWanted) this.start?.()
+  }
+
+  private tell(claim: string, tell: () => void) {
+    // Settled, or lost once more: then the next state knows.
+    if (this.claims.get(claim) !== tell) return
+    this.claims.delete(claim)
+    guarded(tell)
+  }
+}

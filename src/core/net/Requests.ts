@@ -1,0 +1,209 @@
+/** What is asked on the line: one request in flight, the others waiting for their turn, and claims whose answer is late. */
+import { ProtoIdMap, type ReplyOf } from '../../../proto/generated/ProtoDefine.ts'
+import { guarded } from '../../engine/index.ts'
+import { CommonText } from '../CommonText.ts'
+import { Log } from '../Log.ts'
+import { TimerManager } from '../TimerManager.ts'
+
+export interface PendingRequest {
+  readonly cmdId: keyof ReplyOf
+  /** Encoded only when it goes out. */
+  readonly data: object
+  readonly target?: object
+  callback?(reply: unknown): void
+  /** Gives true if an answer that is late shall still reach `callback`. Otherwise that is a push like any other. */
+  failcb?(error: Error): unknown
+  /** After its sender has been told how it ended. */
+  afterwards?(): void
+  /** It waits until nobody else does, and so does what its sender asks next. */
+  isBackground?: boolean
+}
+
+/** What requests need of the line. */
+interface Line {
+  isConnected(): boolean
+  /** Whether the message could be encoded. */
+  write(request: PendingRequest): boolean
+  /** The time is up, and the player should know. */
+  tellNoReply(message: string): void
+  /** This request has got no readable answer, and neither have the `inARow - 1` before it. */
+  onLost(request: PendingRequest, inARow: number): void
+}
+
+export class Requests {
+  readonly RECEIVE_MESSAGE_TIME = 5
+
+  private _cacheMsg?: PendingRequest
+  private _cacheMsgQueue: PendingRequest[] = []
+  private background: PendingRequest[] = []
+  private isBackground = false
+  /** They have got no answer in time, and still want it. */
+  private overdue: PendingRequest[] = []
+  private lostInARow = 0
+  /** The lists of those who are noting what is sent. */
+  private notes: PendingRequest[][] = []
+
+  constructor(private readonly line: Line) {}
+
+  /** Their senders are not told. */
+  forget() {
+    this._cacheMsgQueue = []
+    this.leaveLine()
+  }
+
+  add(request: PendingRequest, refusal?: string) {
+    for (const note of this.notes) note.push(request)
+    request.isBackground = this.isBackground
+    if (refusal) this.fail(request, new Error(refusal))
+    else if (this._cacheMsg) (this.isBackground ? this.background : this._cacheMsgQueue).push(request)
+    else this.write(request)
+  }
+
+  /** Marks what `action` sends. */
+  inBackground(action: () => void) {
+    const before = this.isBackground
+    this.isBackground = true
+    try {
+      action()
+    } finally {
+      this.isBackground = before
+    }
+  }
+
+  /** The requests that `action` sends while it runs. */
+  sentBy(action: () => void): readonly PendingRequest[] {
+    const sent: PendingRequest[] = []
+    this.notes.push(sent)
+    try {
+      action()
+    } finally {
+      this.notes.splice(this.notes.indexOf(sent), 1)
+    }
+    return sent
+  }
+
+  /** Whether it is on its way, or waits for its turn. */
+  isWaiting(request: PendingRequest) {
+    return request === this._cacheMsg || this._cacheMsgQueue.includes(request) || this.background.includes(request)
+  }
+
+  /** Nothing has been asked that is still unanswered. */
+  get isIdle() {
+    return !this._cacheMsg && this._cacheMsgQueue.length === 0 && this.background.length === 0
+  }
+
+  /** Calls back once all requests that wait now have been answered, or have failed. */
+  whenAnswered(callback: () => void) {
+    const last = this.background.at(-1) ?? this._cacheMsgQueue.at(-1) ?? this._cacheMsg
+    if (!last) return callback()
+    const { afterwards } = last
+    last.afterwards = () => {
+      afterwards?.()
+      callback()
+    }
+  }
+
+  /** Hands the message to the request that it answers, and gives that one; none if it is a push. */
+  answer(id: number, message: object) {
+    const current = this._cacheMsg
+    const asked = current ? [...this.overdue, current] : this.overdue
+    const place = asked.findIndex(({ cmdId }) => ProtoIdMap[cmdId] === id)
+    if (place < 0) return
+    const request = asked[place]
+    const tell = () => request.callback?.call(request.target, message)
+    // The server answers in the order of sending: to what was asked before, no answer will come.
+    this.overdue = this.overdue.slice(place + 1)
+    this.lostInARow = 0
+    if (request === current) this.finish(request, tell)
+    else guarded(tell)
+    return request
+  }
+
+  /** A message came that nobody can read: it may have been the answer. */
+  loseAnswer(error: Error) {
+    const request = this._cacheMsg
+    if (request) this.lose(request, error)
+    else Log.e(error)
+  }
+
+  /** The connection has gone. The waiting requests stay for the next one. */
+  interrupt() {
+    const request = this._cacheMsg
+    this.leaveLine()
+    if (request) this.fail(request, new Error('network close'))
+  }
+
+  /** Nothing is answered on another connection, and what was asked in the background is asked there anew. */
+  private leaveLine() {
+    TimerManager.unscheduleForTarget(this)
+    this._cacheMsg = undefined
+    this.background = []
+    this.overdue = []
+    this.lostInARow = 0
+  }
+
+  private write(request: PendingRequest) {
+    this._cacheMsg = request
+    // Its sender has changed the message while it waited.
+    if (!this.line.write(request)) {
+      return this.finish(request, () => this.fail(request, new Error(misfit(request.cmdId))))
+    }
+    TimerManager.unscheduleForTarget(this)
+    TimerManager.scheduleOnce(this.receiveMsgTimer, this, this.RECEIVE_MESSAGE_TIME)
+  }
+
+  private sendCacheMsg() {
+    // A socket that is closing would swallow the request: it waits for the next one.
+    const next = this.line.isConnected() ? (this._cacheMsgQueue.shift() ?? this.background.shift()) : undefined
+    if (next) this.write(next)
+  }
+
+  private receiveMsgTimer() {
+    const request = this._cacheMsg
+    if (!request) return
+    const message = CommonText.Tips.noReply.format(request.cmdId)
+    this.lose(request, new Error(message), () => this.line.tellNoReply(message))
+  }
+
+  private lose(request: PendingRequest, error: Error, tellPlayer?: () => void) {
+    const inARow = ++this.lostInARow
+    let isOverdue = false
+    const isOver = this.end(request, () => {
+      isOverdue = this.fail(request, error)
+      tellPlayer?.()
+    })
+    if (!isOver) return
+    if (isOverdue) this.overdue.push(request)
+    this.line.onLost(request, inARow)
+    this.sendCacheMsg()
+  }
+
+  private finish(request: PendingRequest, tell: () => void) {
+    if (this.end(request, tell)) this.sendCacheMsg()
+  }
+
+  /**
+   * The request is still in flight while its sender is told, so what that sends joins the end of the queue. Gives false if
+   * the sender has closed the connection or logged out.
+   */
+  private end(request: PendingRequest, tell: () => void) {
+    guarded(() => (request.isBackground ? this.inBackground(tell) : tell()))
+    guarded(() => request.afterwards?.())
+    if (this._cacheMsg !== request) return false
+    TimerManager.unscheduleForTarget(this)
+    this._cacheMsg = undefined
+    return true
+  }
+
+  /** Whether its sender still wants an answer. */
+  private fail({ failcb, target }: PendingRequest, error: Error) {
+    let isOpen = false
+    guarded(() => {
+      isOpen = failcb?.call(target, error) === true
+    })
+    Log.e(error)
+    return isOpen
+  }
+}
+
+export const misfit = (id: number) => `send data struct is error ! cmdId is ${id}`
