@@ -40,6 +40,7 @@ const PLANTS: Drawings = {
   ...several('boulder', 3, plants.boulder),
   ...several('stump', 2, plants.stump),
   ...several('lotus', 3, plants.lotus),
+  mirroredWillow: plants.mirroredWillow,
   shrub1: () => plants.shrub(1, C.pink),
   shrub2: () => plants.shrub(2, C.white),
   shrub3: () => plants.shrub(3, C.gold),
