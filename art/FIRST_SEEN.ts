@@ -25,5 +25,7 @@ export const FIRST_SEEN = [
   'atlas/ui/',
   // A window shows dozens of these at once, and each that is asked for unbaked stays blank until an oven is free.
   ...['head', 'functionicon', 'item', 'taskicon', 'skills', 'pedlar'].map(folder => `texture/${folder}/`),
+  'texture/truck/land_',
+  'texture/truck/truck_',
   'atlas/effects/',
 ]

@@ -1,8 +1,23 @@
 /** The places that trucks drive to, from the ferry next door to the fair of the world: a few things on a patch of land. */
 import { sprite } from '../house/sprite.ts'
 import { inScene } from '../icons/emoji.ts'
-import { at, clip, curve, g, line, type Pt, path, repeat, rng, turned } from '../kit/index.ts'
-import { bush, type Tree, tree } from '../nature/index.ts'
+import {
+  at,
+  clip,
+  curve,
+  dim,
+  ellipse,
+  g,
+  line,
+  lit,
+  type Pt,
+  path,
+  repeat,
+  rng,
+  turned,
+  within,
+} from '../kit/index.ts'
+import { bush, lake, type Standing, stand, type Tree, tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { rowingBoat } from '../props/index.ts'
 import { whole } from './art.ts'
@@ -12,40 +27,33 @@ import { drawBuilding } from './index.ts'
 export const DESTINATION_SIZE = [260, 236] as const
 
 type Ground = keyof typeof GROUNDS
+/** Surface and rim. */
 const GROUNDS = {
-  meadow: [C.grassDim, C.grassLit],
-  earth: [C.earthDim, C.earthLit],
-  paving: [C.stoneDim, '#e3dccf'],
-  sand: ['#d9b77c', '#f6e3b4'],
-  snow: ['#b9cfe0', '#f7fbff'],
-  lake: [C.waterDim, C.water],
+  meadow: ['#ecd5a2', '#cdd47c'],
+  earth: ['#e9cc97', '#d0c478'],
+  paving: ['#e3dccf', '#b7b0a6'],
+  sand: ['#f6e3b4', '#ddc182'],
+  snow: ['#f7fbff', '#c6d9e6'],
+  lake: [C.water, ''],
 }
 
-/** An uneven round of land or water. */
+/** An uneven round of trodden ground or water that lies in any meadow. */
 export function land(ground: Ground, seed: number, [x, y]: Pt = [0, -46], width = 122, height = 42) {
   const random = rng(seed)
-  const rim = (grow: number, drop = 0) => {
-    const unevenness = rng(seed)
-    return curve(
-      Array.from({ length: 11 }, (_, i): Pt => {
-        const angle = (i / 11) * 2 * Math.PI
-        const reach = unevenness.range(0.92, 1.04) + grow
-        return [x + Math.cos(angle) * width * reach, y + drop + Math.sin(angle) * height * reach]
-      }),
-    )
-  }
-  const [edge, surface] = GROUNDS[ground]
-  const ripple = () => {
-    const [left, top] = [x + random.range(-0.7, 0.5) * width, y + random.range(-0.6, 0.6) * height]
-    return line(`M${left} ${top}q7 -4 14 0t14 0`, C.waterLit, 2.4)
-  }
-  return path(rim(0, 4), edge) + path(rim(-0.03), surface) + (ground === 'lake' ? repeat(7, ripple) : '')
-}
-
-/** Something that stands, by its foot. */
-export interface Standing {
-  y: number
-  svg: string
+  const outline = Array.from({ length: 11 }, (_, i): Pt => {
+    const angle = (i / 11) * 2 * Math.PI
+    const reach = random.range(0.88, 1)
+    return [x + Math.cos(angle) * width * reach, y + Math.sin(angle) * height * reach]
+  })
+  if (ground === 'lake') return lake(outline, `place${seed}`)
+  const [surface, rim] = GROUNDS[ground]
+  const worn = repeat(9, () => {
+    const tone = random.f() < 0.5 ? lit(surface, 0.5) : dim(surface, 0.08)
+    const [along, down] = [random.range(-0.8, 0.8) * width, random.range(-0.7, 0.7) * height]
+    return ellipse(x + along, y + down, random.range(9, 24), random.range(2.5, 6), tone, { opacity: 0.6 })
+  })
+  const d = curve(outline)
+  return path(d, surface, { stroke: rim, strokeWidth: 7, strokeOpacity: 0.7 }) + within(d, worn)
 }
 
 /** "hut.2 -30 -20 120": a building's look, the front corner of its plot, and how wide the plot is shown. */
@@ -54,10 +62,7 @@ export function things(text: string): Standing[] {
     const [look, x, y, width] = thing.split(' ')
     const [slug, level = '1'] = look.split('.')
     const building = drawBuilding(slug, Number(level))
-    return {
-      y: Number(y),
-      svg: at(Number(x), Number(y), whole(building), Number(width) / (building.w + building.l) / 75),
-    }
+    return stand(Number(x), Number(y), whole(building), Number(width) / (building.w + building.l) / 75)
   })
 }
 /** "pine -80 -30 0.8": a tree, its foot, its size. */
@@ -65,11 +70,11 @@ export const trees = (text: string): Standing[] =>
   text.split(', ').map((grown, seed) => {
     const [kind, x, y, scale] = grown.split(' ')
     const svg = kind === 'bush' ? bush(seed, C.leaf, C.pink) : tree(kind as Tree, seed + 3)
-    return { y: Number(y), svg: at(Number(x), Number(y), svg, Number(scale)) }
+    return stand(Number(x), Number(y), svg, Number(scale))
   })
 
 /** The nearer stands in front. */
-export const inDepth = (standing: Standing[]) =>
+export const inDepth = (standing: Pick<Standing, 'y' | 'svg'>[]) =>
   standing
     .toSorted((a, b) => a.y - b.y)
     .map(({ svg }) => svg)

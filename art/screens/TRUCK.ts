@@ -1,9 +1,9 @@
 /** Pictures of the deliveries: their map, and the marks on it and on the orders. */
 import { icon, raw } from '../icons/index.ts'
-import { circle, g, line } from '../kit/index.ts'
+import { at, circle, g, line } from '../kit/index.ts'
+import { mistBank } from '../nature/meadow.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
-import { DELIVERY_MAP } from './deliveryMap.ts'
 
 const SIZE = 72
 const mark = (svg: string): Drawing => ({
@@ -21,7 +21,8 @@ const roadEvent =
 const roadPrize = raw('wrapped-gift', 0, 6, 104) + raw('red-question-mark', 34, -30, 46)
 
 export const TRUCK: Drawings = {
-  ...DELIVERY_MAP,
+  /** Over a place where no truck has been yet: its roofs look out. */
+  mist: { svg: at(180, 124, mistBank(1)), size: [360, 160], scale: 0.6 },
   'road-event': mark(g(roadEvent)),
   'road-prize': mark(g(roadPrize)),
   /** Lies on a ring of wood, and grows around it. */

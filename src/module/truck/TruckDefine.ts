@@ -86,5 +86,7 @@ export enum TruckOrderRewardShow {
 /** Destinations on one page of the delivery map. */
 export const MAX_MAP_ITEM = 5
 export const SMALL_TRUCK_MAP_ITEM = 'texture/truck/'
+/** Before the names of the land's pieces. */
+export const TRUCK_LAND = 'texture/truck/'
 export const SMALL_TRUCK_ICON = 'texture/truck/truckIcon/'
 export const Num2Chinese = CommonText.ChineseNumeral
