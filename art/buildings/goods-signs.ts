@@ -1,13 +1,13 @@
 /** What a building shows of its goods: a crop on the field, an animal in the pen, a sign over a workshop. */
 
 import { type CROPS, crop } from '../farm/farmland.ts'
-import { HERDS } from '../farm/livestock.ts'
+import { HERDS } from '../farm/herds.ts'
 import { trees } from '../farm/orchard.ts'
 import { FILES as ICON_FILES } from '../icons/files.ts'
 import { good } from '../icons/index.ts'
 import { at, circle, fade, g, lit, path } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { type Art, whole } from './art.ts'
+import type { Art } from './art.ts'
 
 export type State = 'working' | 'ready'
 
@@ -25,14 +25,19 @@ function sign(slug: string, state: State) {
 /** Fields show the good itself, half grown or ripe. */
 const GROWN: Record<string, (name: string, stage: 2 | 3) => Art> = {
   farmland: (name, stage) => crop(name as keyof typeof CROPS, stage),
-  livestock: (name, stage) => HERDS[name](stage),
+  livestock: (name, stage) => HERDS[name](stage === 3),
   treefarm: trees,
 }
 
 export const liesOnField = (building: string) => building in GROWN
 
-/** What lies on a field has the field's (0, 0). */
-export function goodsShown(building: string, item: number, state: State) {
-  const slug = ICON_FILES.item[`item${item}`]
-  return liesOnField(building) ? whole(GROWN[building](slug, state === 'ready' ? 3 : 2)) : sign(slug, state)
-}
+const onField = (building: string, item: number, state: State) =>
+  GROWN[building](ICON_FILES.item[`item${item}`], state === 'ready' ? 3 : 2)
+
+/** What lies on a field has the field's (0, 0), and comes without what moves on it. */
+export const goodsShown = (building: string, item: number, state: State) =>
+  liesOnField(building) ? onField(building, item, state).still : sign(ICON_FILES.item[`item${item}`], state)
+
+/** Animals, or their heads, that move over the picture of their herd. */
+export const movingGoods = (building: string, item: number, state: State) =>
+  liesOnField(building) ? onField(building, item, state).parts : []

@@ -9,9 +9,10 @@ import * as bridges from './scenery/bridges.ts'
 import { hill } from './scenery/hills.ts'
 import * as landmarks from './scenery/landmarks.ts'
 import * as leftovers from './scenery/leftovers.ts'
+import { oldHouse } from './scenery/oldHouses.ts'
 import { mist, overgrown } from './scenery/overgrown.ts'
 import * as plants from './scenery/plants.ts'
-import { ruinedHouse, ruinWall } from './scenery/ruins.ts'
+import { ruinWall } from './scenery/ruins.ts'
 import * as yard from './scenery/yard.ts'
 
 type Drawings = Record<string, () => string>
@@ -39,6 +40,7 @@ const PLANTS: Drawings = {
   ...several('boulder', 3, plants.boulder),
   ...several('stump', 2, plants.stump),
   ...several('lotus', 3, plants.lotus),
+  mirroredWillow: plants.mirroredWillow,
   shrub1: () => plants.shrub(1, C.pink),
   shrub2: () => plants.shrub(2, C.white),
   shrub3: () => plants.shrub(3, C.gold),
@@ -73,9 +75,9 @@ const HILLS: Drawings = {
   ...several('woodHill', 2, i => hill(i + 4, 'wood')),
 }
 const LOCKED: Drawings = {
-  oldHouse1: () => ruinedHouse(1, C.terra),
-  oldHouse2: () => ruinedHouse(2, C.slate),
-  oldHouse3: () => ruinedHouse(3, C.plum),
+  oldHouse1: () => oldHouse(1, C.terra),
+  oldHouse2: () => oldHouse(2, C.slate),
+  oldHouse3: () => oldHouse(3, C.plum),
   ...several('thicket', 3, leftovers.thicket),
   ...several('ruinWallX', 2, i => ruinWall('x', i)),
   ...several('ruinWallY', 2, i => ruinWall('y', i)),

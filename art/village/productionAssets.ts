@@ -9,7 +9,7 @@ import { once } from '../sprites/once.ts'
 import type { Sprite } from '../sprites/Sprite.ts'
 import type { OnSheet } from '../sprites/sheetJobs.ts'
 import { atlasOf } from './atlasOf.ts'
-import { goodsSprite } from './goodsSprite.ts'
+import { goodsSprite, readMount } from './goodsSprite.ts'
 import type { Model } from './listModels.ts'
 import { productionSkeleton } from './productionSkeleton.ts'
 
@@ -18,7 +18,7 @@ export interface Production {
   state: State
   /** Of the building. */
   file: string
-  /** Bones, and the pictures that they carry: "tex-<item>". */
+  /** Bones, and the pictures that they carry (see `readMount`). */
   mounts: string[]
   /** Where a sign's tip points, from the building's anchor. */
   tip: Pt
@@ -35,8 +35,8 @@ export function productionAssets(models: Model[]): OnSheet[] {
   const drawn = new Map<string, () => Sprite>()
 
   function pictureOf({ anim, state }: Production, model: Model, mount: string): OnSheet {
-    const item = Number(mount.replace('tex-', ''))
-    const picture = drawn.get(state + mount) ?? once(() => goodsSprite(model, item, state))
+    const { item } = readMount(mount)
+    const picture = drawn.get(state + mount) ?? once(() => goodsSprite(model, mount, state))
     drawn.set(state + mount, picture)
     const signs = `signs-${Math.floor(workshops.indexOf(model.slug) / SIGNS_TOGETHER) + 1}`
     return {

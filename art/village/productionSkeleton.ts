@@ -1,9 +1,10 @@
 /** A building with a bone for each good that it may show. A turned one takes the same pictures, mirrored on fields. */
 import type { Keys } from '../../src/engine/formats/Keys.ts'
 import { liesOnField } from '../buildings/goods-signs.ts'
+import { commonSeconds, partTracks } from '../skeletons/partTracks.ts'
 import { type Rigged, rounded } from '../skeletons/Rigged.ts'
 import { BUILDING_ENLARGE, buildingSkeleton } from './buildingSkeleton.ts'
-import { middleOfGoods } from './goodsSprite.ts'
+import { middleOfGoods, movingOf } from './goodsSprite.ts'
 import type { Model } from './listModels.ts'
 import type { Production } from './productionAssets.ts'
 
@@ -19,15 +20,26 @@ export function productionSkeleton({ anim, state, mounts, tip }: Production, mod
   const [fromX, fromY] = onField ? [0, 0] : [side * tip[0], tip[1]]
   const [x, y] = middleOfGoods(model)
   // They hang on no other bone, since their own place and scale are what the game copies.
-  const place = { x: (fromX + x) * BUILDING_ENLARGE, y: (fromY + y) * BUILDING_ENLARGE, scaleX: onField ? side : 1 }
-  const seconds = model.draw().parts.length > 0 ? normal.seconds : BOB.seconds
-  const bobs = onField || state === 'working' ? [] : mounts.map(name => [name, { y: bobbing(seconds) }])
+  const bone = (name: string, x: number, y: number) => {
+    return { name, x: x * BUILDING_ENLARGE, y: y * BUILDING_ENLARGE, scaleX: onField ? side : 1 }
+  }
+  const goods = mounts.map(name => ({ name, part: movingOf(model, name, state) }))
+  const animals = goods.flatMap(({ part }) => part ?? [])
+  const seconds =
+    model.draw().parts.length > 0 ? normal.seconds : animals.length > 0 ? commonSeconds(animals) : BOB.seconds
+  const motions = goods.flatMap(({ name, part }) => {
+    if (part) return [[name, partTracks(part, { seconds, ahead: 0 })?.bone]]
+    return onField || state === 'working' ? [] : [[name, { y: bobbing(seconds) }]]
+  })
   return {
     sprites,
     data: {
       ...data,
-      bones: [...data.bones, ...mounts.map(name => ({ name, ...place }))],
-      animations: { [anim]: { ...normal, seconds, bones: { ...normal.bones, ...Object.fromEntries(bobs) } } },
+      bones: [
+        ...data.bones,
+        ...goods.map(({ name, part }) => (part ? bone(name, side * part.x, part.y) : bone(name, fromX + x, fromY + y))),
+      ],
+      animations: { [anim]: { ...normal, seconds, bones: { ...normal.bones, ...Object.fromEntries(motions) } } },
     },
   }
 }

@@ -9,8 +9,12 @@ export function road(on: boolean[], seed: number) {
   const inner = region(on, reach(0.36), seed)
   const ground =
     spots(R, 3, C.earthLit, 0.7) + spots(R, 2, C.roadDim, 0.45) + pebbles(R, 6, ['#fff0cc', '#fff0cc', C.earthDim])
+  // Feet have worn the grass beside the road: it thins out unevenly.
+  const worn = [0.5, 0.47, 0.44].map((far, i) =>
+    path(region(on, reach(far), seed + i * 5, 0.09), mix(C.grassDim, C.roadDim, 0.3 + i * 0.2), { opacity: 0.45 }),
+  )
   return (
-    path(region(on, reach(0.43), seed), C.grassDim, { opacity: 0.8 }) +
+    worn.join('') +
     path(region(on, reach(0.4), seed), C.roadDim) +
     path(inner, C.road) +
     g(ground, { clipPath: clip(inner) })

@@ -1,29 +1,33 @@
-/** Water: shallow along the shores, deep in the middle, with a few ripples. */
+/** Water: it deepens softly towards the middle, and the sky glints on it in a few places. */
 
 import { lily } from '../../ground/index.ts'
-import { line, lit, mix, n, path, rng } from '../../kit/index.ts'
+import { ellipse, lit, mix, path, type Random, rng } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { flags, many, put, type Random, whole } from './brush.ts'
+import { flags, many, put, whole } from './brush.ts'
 import { at, reach, region } from './shape.ts'
 
-const SHALLOW = lit(C.water, 0.16)
-const DEEP = mix(C.water, C.waterDim, 0.3)
-/** Ripples of each variant. */
-const RIPPLES = [1, 0, 2, 1, 0, 1]
+const SHALLOW = lit(C.water, 0.14)
+const DEEP = mix(C.water, C.waterDim, 0.62)
+/** How far each veil of deep water reaches. Together they make a soft slope. */
+const VEILS = [0.86, 0.76, 0.67, 0.58, 0.5, 0.42, 0.33, 0.24, 0.14]
 
-function ripple(R: Random) {
-  const [x, y] = at(R.range(0.25, 0.75), R.range(0.25, 0.75))
-  const w = R.range(8, 17)
-  return line(`M${n(x - w)} ${n(y)}q${n(w / 2)} -4 ${n(w)} 0t${n(w)} 0`, C.waterLit, 2.4, { opacity: 0.75 })
+/** Flat strips of light, one below the other. */
+function glints(random: Random) {
+  const [x, y] = at(random.range(0.3, 0.7), random.range(0.3, 0.7))
+  return many(3, i => {
+    const opacity = random.range(0.26, 0.5)
+    return ellipse(x + random.range(-12, 12), y + i * 6 - 6, random.range(9, 22), 1.6, C.waterLit, { opacity })
+  })
 }
 
+/** Most variants are calm; the last ones have lotus, where it is shallow, and glints. */
 export function water(deep: string, variant: number) {
-  const R = rng(variant * 31 + 5)
   const isShallow = deep === '0000'
-  const on = flags(deep, '1')
-  const bed = isShallow
-    ? ''
-    : path(region(on, reach(0.62), variant), C.water) + path(region(on, reach(0.38), variant), DEEP)
+  const veil = (far: number) => path(region(flags(deep, '1'), reach(far), variant, 0.16), DEEP, { opacity: 0.13 })
   const leaves = variant === 4 && isShallow ? put(0.5, 0.5, lily(0.9)) + put(0.72, 0.42, lily(0.6, false)) : ''
-  return path(whole, SHALLOW) + bed + many(RIPPLES[variant], () => ripple(R)) + leaves
+  return (
+    path(whole, SHALLOW) +
+    (isShallow ? '' : VEILS.map(veil).join('')) +
+    (variant === 5 ? glints(rng(`${deep}${variant}`)) : leaves)
+  )
 }

@@ -1,6 +1,6 @@
 /** Ways over water and tracks: bridge, landing stage, level crossing. */
 import { sprite } from '../../house/index.ts'
-import { at, circle, ellipse, line, lit, n, open, path, poly, rect } from '../../kit/index.ts'
+import { at, circle, ellipse, line, lit, mix, n, open, path, poly, rect, repeat } from '../../kit/index.ts'
 import { frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
 import { foot, RED, WOOD } from './brush.ts'
@@ -87,21 +87,35 @@ export const barrier = () =>
     foot(14),
   )
 
-/** Landing stage: three tiles long, out into the water along −y. */
+/** Landing stage: three tiles long, out into the water along −y. The water mirrors its dark side and the piles. */
 export function jetty() {
   const f = frame(1, 3)
-  const a = 0.15
-  const b = 0.85
-  let s = path(poly([f(a, 0), f(b + 0.15, 0, -8), f(b + 0.15, 2.6, -8), f(a, 3)]), C.shadow, { opacity: 0.2 })
-  const pile = (x: number, y: number, up: number) => {
-    const p = f(x, y)
-    return rect(p[0] - 4.5, p[1] - up, 9, up + 9, WOOD, 3) + ellipse(p[0], p[1] - up + 1, 4.5, 2, C.woodLit)
+  const [left, right] = [0.15, 0.85]
+  const mirrored = [12, 17, 23].map(deep => {
+    const side = [f(left, 0, -6), f(right, 0, -deep), f(right, 2.5, -deep), f(right, 2.7)]
+    return path(poly(side), C.waterDim, { opacity: 0.34 })
+  })
+  const mirroredPile = (along: number) => {
+    const [x, y] = f(right, along)
+    return ellipse(x, y + 18, 4.5, 15, mix(C.woodDim, C.waterDim, 0.6), { opacity: 0.4 })
   }
-  s += pile(a, 0.05, 12) + path(poly([f(b, 0), f(b, 3), f(b, 3, -9), f(b, 0, -9)]), C.woodDim)
-  for (let i = 0; i < 15; i++) {
-    const y = i / 5
-    const c = [C.woodLit, lit(C.wood, 0.2), '#cf9a60'][i % 3]
-    s += path(poly([f(a, y + 0.012), f(b, y + 0.012), f(b, y + 0.188), f(a, y + 0.188)]), c)
+  const pile = (across: number, along: number, up: number) => {
+    const [x, y] = f(across, along)
+    return rect(x - 4.5, y - up, 9, up + 9, WOOD, 3) + ellipse(x, y - up + 1, 4.5, 2, C.woodLit)
   }
-  return s + pile(b, 0.05, 16) + pile(b, 1.1, 8) + pile(b, 2.1, 8)
+  const board = (i: number) => {
+    const [from, to] = [i / 5 + 0.012, i / 5 + 0.188]
+    const tone = [C.woodLit, lit(C.wood, 0.2), '#cf9a60'][i % 3]
+    return path(poly([f(left, from), f(right, from), f(right, to), f(left, to)]), tone)
+  }
+  return [
+    ...mirrored,
+    ...[0.05, 1.1, 2.1].map(mirroredPile),
+    pile(left, 0.05, 12),
+    path(poly([f(right, 0), f(right, 3), f(right, 3, -9), f(right, 0, -9)]), C.woodDim),
+    repeat(15, board),
+    pile(right, 0.05, 16),
+    pile(right, 1.1, 8),
+    pile(right, 2.1, 8),
+  ].join('')
 }

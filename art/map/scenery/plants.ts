@@ -2,7 +2,7 @@
 
 import { lily, stone } from '../../ground/index.ts'
 import { sprite } from '../../house/index.ts'
-import { at, circle, dim, ellipse, fade, g, line, lit, n, type Pt, path, points, rng } from '../../kit/index.ts'
+import { at, circle, dim, ellipse, fade, g, line, lit, mix, n, type Pt, path, points, rng } from '../../kit/index.ts'
 import { type Clump, crown, grove, leaves, type Stalk, shoot } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 import { tuft } from '../../props/index.ts'
@@ -34,6 +34,14 @@ export function reeds(seed: number) {
     foot(30) + line(shadows, C.shadow, 3.4, { opacity: 0.15 }),
   )
 }
+/** A willow of the far bank in the water, which breaks it into strips. (0, 0) is the willow's foot. */
+export const mirroredWillow = () =>
+  [20, 30, 38, 40, 38, 31, 20]
+    .map((half, i) => {
+      const opacity = 0.36 - i * 0.035
+      return ellipse(i % 2 ? 4 : -3, 60 + i * 8, half, 4.8, mix(C.waterDim, C.leafDim, 0.55), { opacity })
+    })
+    .join('')
 /** Floating leaves with a few flowers. */
 export function lotus(seed: number) {
   const R = rng(seed + 60)
