@@ -1,26 +1,8 @@
 /** Faces that players choose for themselves: everyday people of all ages, each on a colour of its own. */
-import { at, circle, clip, g, lit } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { bodyOf } from '../people/body.ts'
-import { person } from '../people/index.ts'
+import { medallion } from '../people/bust.ts'
 import { HAIR, type Look, SKIN } from '../people/look.ts'
-import { polished } from './bodies/shade.ts'
 import type { Icon, Icons } from './icon.ts'
-
-const DISC = 'M-56 0A56 56 0 1 1 56 0A56 56 0 1 1 -56 0Z'
-const disc = (colour: string, content: string) =>
-  g([circle(0, 0, 60, polished(colour)), circle(0, 0, 55, lit(colour, 0.5)), g(content, { clipPath: clip(DISC) })])
-
-const SCALE = 0.88
-/**
- * Head and shoulders. Children's faces are drawn as large as the others; a figure's face has its middle at (2, -132).
- */
-function bust(look: Look) {
-  const { size, head } = bodyOf(look)
-  return at(-2, 4 + 132 * SCALE, person(look, 'front', undefined, { line: 3.4 }), SCALE / (size * Math.sqrt(head)))
-}
-/** Somebody's face on a coloured disc. */
-export const medallion = (look: Look, colour: string) => disc(colour, bust(look))
 
 const LOOKS: [name: string, colour: string, look: Look][] = [
   [

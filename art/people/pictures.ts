@@ -1,12 +1,13 @@
 /**
  * The still pictures of a person that windows show, each cut to its own frame:
- * whole figure, half figure, head, large head, and the head on a card's frame.
+ * whole figure, half figure, head, large head, and the head of who speaks in a story.
  */
-import { at, clip, g } from '../kit/index.ts'
+import { at, clip, contour, g } from '../kit/index.ts'
+import { C } from '../palette.ts'
 import { measure } from '../sprites/measure.ts'
 import { bodyOf } from './body.ts'
-import { person } from './figure.ts'
-import { lookOf, PORTRAIT_LINE, personBySlug, portrait } from './portraits.ts'
+import { bust, medallion } from './bust.ts'
+import { lookOf, personBySlug, portrait } from './portraits.ts'
 
 export interface Picture {
   width: number
@@ -22,17 +23,6 @@ interface Sitting {
 
 /** It lies around the shapes. */
 const CONTOUR = 3
-
-/** Middle of the face above the feet, for somebody of full size. */
-const FACE = 136
-
-/** Broad and tall hats need a smaller face, a little lower. */
-const ROOM_FOR_HAT: Record<string, { smaller: number; lower: number }> = {
-  straw: { smaller: 0.8, lower: 12 },
-  sunhat: { smaller: 0.8, lower: 8 },
-  conical: { smaller: 0.78, lower: 14 },
-  chef: { smaller: 0.8, lower: 20 },
-}
 
 const FULL_LENGTH = 2.3
 /** Children are drawn a little larger than they are, so that they fill their frame. */
@@ -50,17 +40,14 @@ function figure({ slug, isQuiet }: Sitting, width: number, height: number, scale
 }
 
 function head({ slug, isQuiet }: Sitting, size: number, scale: number): Picture {
-  const look = lookOf(slug, isQuiet)
-  const body = bodyOf(look)
-  const { smaller, lower } = ROOM_FOR_HAT[look.hat as string] ?? { smaller: 1, lower: 0 }
-  const grown = (scale * smaller * size) / (100 * body.size * body.head)
-  const face = at(
-    size / 2 - 2 * grown,
-    size / 2 + (FACE + lower) * body.size * grown,
-    person({ ...look, back: undefined }, 'front', undefined, { tool: 'none', line: PORTRAIT_LINE }),
-    grown,
-  )
-  return { width: size, height: size, drawing: g(face, { clipPath: clip(`M0 0H${size}V${size}H0Z`) }) }
+  const drawing = at(size / 2, size / 2, bust(lookOf(slug, isQuiet), size, scale))
+  return { width: size, height: size, drawing: g(drawing, { clipPath: clip(`M0 0H${size}V${size}H0Z`) }) }
+}
+
+/** A round picture, as players have. */
+function speaker({ slug, isQuiet }: Sitting): Picture {
+  const drawing = g(medallion(lookOf(slug, isQuiet), C.straw), { filter: contour(2) })
+  return { width: 128, height: 128, drawing: at(64, 64, drawing) }
 }
 
 const KINDS: Record<PictureKind, (sitter: Sitting) => Picture> = {
@@ -68,7 +55,7 @@ const KINDS: Record<PictureKind, (sitter: Sitting) => Picture> = {
   photo: sitter => figure(sitter, 360, 400, 2.05, 42),
   head: sitter => head(sitter, 96, 0.86),
   headBig: sitter => head(sitter, 180, 0.86),
-  cardhead: sitter => head(sitter, 128, 0.8),
+  cardhead: speaker,
 }
 export const PICTURE_KINDS = Object.keys(KINDS) as PictureKind[]
 export const pictureOf = (slug: string, kind: PictureKind, isQuiet = false) => KINDS[kind]({ slug, isQuiet })
