@@ -20,6 +20,8 @@ import {
 } from '../kit/index.ts'
 import { cloud, tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
+import { medallion } from '../people/bust.ts'
+import { personBySlug } from '../people/index.ts'
 import { lantern } from '../props/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 
@@ -111,13 +113,18 @@ const sign = (name: string, size: number): Drawing => ({
   bleed: [3, 3, 3, 3],
 })
 
+const villager = (slug: string, colour: string): Drawing => ({
+  svg: () => at(30, 30, medallion(personBySlug(slug).look, colour), 0.47),
+  size: [60, 60],
+})
+
 export const LOVE: Drawings = {
   evening: evening(634, 290),
   'evening-low': evening(528, 236),
   heart,
   nobody,
   broken: sign('broken-heart', 120),
-  'sex-man': sign('boy', 60),
-  'sex-woman': sign('girl', 60),
+  'sex-man': villager('ma', C.sky),
+  'sex-woman': villager('miao', C.pink),
   glow: { svg: circle(110, 110, 110, light('#ffd9a0', 1)), size: [220, 220], scale: 0.6 },
 }

@@ -36,17 +36,16 @@ const magnifier =
   line('M27.5 27L34 33.5', '#7b432c', 5.5) +
   circle(21.5, 20.5, 8, C.white, { stroke: '#7b432c', strokeWidth: 4 })
 
-/** With its words, as one picture: long lists have no time for more. */
+/** A band under the face; the card's level stands at its right end. One picture: long lists have no time for more. */
 const atWork = () =>
-  rect(0, 0, 88, 34, C.ink, 17, { opacity: 0.85 }) +
-  text('工作中', 44, 24.5, 20, C.white, { face: 'heavy', anchor: 'middle' })
+  rect(0, 0, 130, 28, C.ink, 0, { opacity: 0.8 }) + text('工作中', 8, 19.5, 19, C.white, { face: 'heavy' })
 
 const FIVE = [1, 2, 3, 4, 5]
 
 export const VILLAGERS: Drawings = {
   ...Object.fromEntries(FIVE.map(count => [`stars-${count}`, stars(count)])),
   ...Object.fromEntries(FIVE.map(grade => [`talent-${grade}`, talent(grade)])),
-  'at-work': { svg: atWork, size: [88, 34] },
+  'at-work': { svg: atWork, size: [130, 28] },
   magnifier: { svg: magnifier, size: [48, 49] },
   'gain-arrow': { svg: path('M1 7H11V1L22 11L11 21V15H1Z', '#6fbb3d'), size: [23, 22] },
 }
