@@ -36,11 +36,22 @@ export function pointsAnHour(table: Tables['DecorationCoin'], cozy: number): num
 /** Whether one of these pieces is of that kind. */
 export const hasKind = (ids: readonly number[], type: number) => ids.some(id => kindOf(id) === type)
 
-/** Whether it can be bought by who owns these: a better piece needs one of its kind, the first perhaps one of another. */
-export function isUnlocked({ type, level, unlock }: MainHouseDecorationRow, owned: readonly number[]) {
+/**
+ * Whether it can be bought by who owns these: a better piece needs one of its kind, the first perhaps one of another, and
+ * something to stand on.
+ */
+export function isUnlocked(piece: MainHouseDecorationRow, owned: readonly number[]) {
+  const { type, level, unlock } = piece
   if (level > 1) return hasKind(owned, type)
-  return unlock === 0 || hasKind(owned, kindOf(unlock))
+  return canStand(piece, owned) && (unlock === 0 || hasKind(owned, kindOf(unlock)))
 }
+
+/**
+ * What refers to the desk stands on it; all else stands on the floor or hangs on a wall. After a parting the desk may be
+ * gone, and its things wait for a new one.
+ */
+export const canStand = ({ reference }: MainHouseDecorationRow, ids: readonly number[]) =>
+  reference !== HouseDressType.Desk || hasKind(ids, reference)
 
 /** The ids of the pieces are made so. */
 const kindOf = (id: number) => Math.floor(id / 100)

@@ -43,6 +43,8 @@ interface Room {
   owned: number[]
   /** One of each type that the residents own. */
   use: number[]
+  /** The layout as the player's client knows it: the lover may have changed it since. */
+  told?: number[]
   plans: Proto.Dect.PlanData[]
   points: ReturnType<typeof startIncome>
   /** Of that day. */
@@ -72,6 +74,7 @@ export const houseDress: Feature = {
       renewRoom(player)
       const room = houseOf(player)
       const { refreshes, offers } = shopOf(player)
+      noteTold(player, room.use)
       return {
         name: player.role.record.nickName,
         cozy: cozyOf(player),
@@ -98,18 +101,26 @@ export const houseDress: Feature = {
       const price = { itemNo: isForCoins ? GOLD_ITEM_ID : DIAMOND_ITEM_ID, itemNum: piece.price }
       player.take([price], { orRefuse: isForCoins ? CODE.buy.coins : CODE.buy.diamonds })
       houseOf(player).owned.push(id)
-      if (piece.level === 1) furnish(player, [id])
+      if (piece.level === 1) {
+        furnish(player, [id])
+        noteTold(player, [id])
+      }
       renewRoom(player)
       return { id }
     },
 
+    /** Takes only what the player has changed, since the rest may be older than what the lover has saved. */
     DectUse(player, { ids }) {
       if (!isOpen(player)) throw new Refusal(CODE.use.closed)
+      const { told = [] } = houseOf(player)
+      const chosen = ids.filter(id => !told.includes(id))
       const pieces = piecesOf(player)
-      if (!ids.every(id => pieces.includes(id))) throw new Refusal(CODE.use.notOwned)
+      if (!chosen.every(id => pieces.includes(id))) throw new Refusal(CODE.use.notOwned)
       if (oneOfEachType(ids).length < ids.length) throw new Refusal(CODE.use.sameType)
       if (oneOfEachType([...ids, ...BASE]).length > ids.length) throw new Refusal(CODE.use.bare)
-      return { ids: furnish(player, ids) }
+      const layout = furnish(player, chosen)
+      noteTold(player, layout)
+      return { ids: layout }
     },
 
     DectSavePlan(player, { index, planName }) {
@@ -132,7 +143,9 @@ export const houseDress: Feature = {
     },
 
     DectUsePlan(player, { index }) {
-      furnish(player, findPlan(player, index).useList)
+      const { useList } = findPlan(player, index)
+      furnish(player, useList)
+      noteTold(player, useList)
       return { index }
     },
 
@@ -224,6 +237,12 @@ function furnish(player: Player, ids: readonly number[]) {
   const layout = oneOfEachType([...owned, ...pieces.sort((a, b) => b - a)]).sort((a, b) => a - b)
   for (const each of residentsOf(player)) houseOf(each).use = [...layout]
   return layout
+}
+
+/** Of a kind that is left out the client keeps what it knows. */
+function noteTold(player: Player, ids: readonly number[]) {
+  const room = houseOf(player)
+  room.told = oneOfEachType([...ids, ...(room.told ?? [])])
 }
 
 function findPlan(player: Player, index: number) {

@@ -176,6 +176,8 @@ test('two players, each in a page: what one says, shares and lends, the other re
   await anna.tap('ChatWin', 'chatWorld.listChat.[1].txtContent')
   await anna.sees('HouseDressMain')
   expect(await role(each => houseOf(each.player(login.roleId)!).visits)).toMatchObject([{ roleName: '村民100001' }])
+  await ben.tap('HouseDressMain', 'btns.btnVisit')
+  await ben.reads('来过')
 })
 
 /** Runs in the page. */

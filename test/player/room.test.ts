@@ -23,6 +23,13 @@ test('a bed stands at once and opens the places beside it; a better wall waits u
   expect([HouseDressData.getTempUseByType(1), HouseDressData.tempUseEqualsUse()]).toEqual([102, false])
 })
 
+test('what stood on the desk of somebody who has left waits for a new one, and nothing is sold to stand there', () => {
+  moveIn({ dectList: [101, 201, 301, 1001, 1401], useList: [101, 201, 301, 1001, 1401] })
+  expect(HouseDressData.getCanUnlockTypeNow()).toEqual([4, 6, 7, 8, 9])
+  HouseDressData.addBought(401)
+  expect(HouseDressData.getCanUnlockTypeNow()).toEqual([6, 7, 8, 9, 11, 12])
+})
+
 test('who owns the better bed is offered no first one over it, and goes on from there', () => {
   moveIn({ dectList: [101, 201, 302], useList: [101, 201, 302] })
   expect(HouseDressData.getCanUnlockTypeNow()).toEqual([4, 6, 7, 8, 9])

@@ -187,6 +187,35 @@ test('who saves the room without the desk that the other has just bought throws 
   for (const { data } of [anna, bert]) expect((await data()).useList).toEqual(ids)
 })
 
+test('each of the two saves what he has changed, though he still sees what the other had before', async () => {
+  const { anna, bert } = await couple()
+  await stage(anna.client, player => houseOf(player).owned.push(102, 103, 202))
+  for (const { data } of [anna, bert]) await data()
+  const save = async ({ client }: typeof anna, ...ids: number[]) =>
+    (await client.request(CSProtos.DectUse, { ids })).ids
+  expect(await Promise.all([save(anna, 102, 201), save(bert, 101, 202)])).toEqual([
+    [102, 201],
+    [102, 202],
+  ])
+  // A late second tap brings nothing back; a new choice of the same kind holds.
+  expect(await save(bert, 103, 202)).toEqual([103, 202])
+  expect(await save(anna, 102, 201)).toEqual([103, 202])
+  expect(await save(anna, 101, 202)).toEqual([101, 202])
+})
+
+test('who saves a floor as the other one leaves with his desk has the floor', async () => {
+  const { anna, bert } = await couple()
+  await bert.buy(401)
+  await stage(anna.client, player => houseOf(player).owned.push(202))
+  await anna.data()
+  const [, { ids }] = await Promise.all([
+    bert.client.request(CSProtos.LoveDivorce, { type: 1 }),
+    anna.client.request(CSProtos.DectUse, { ids: [101, 202, 401] }),
+  ])
+  expect((await anna.data()).useList).toEqual([101, 202])
+  expect(ids).toContain(202)
+})
+
 test('whose bed was in store comes back when the other one leaves with his, and is enough to go on from', async () => {
   const { anna, bert } = await couple()
   await anna.buy(301)

@@ -58,6 +58,15 @@ class HouseDressController {
     ask(CSProtos.DectOtherData, { roleId }, { accepted })
   }
 
+  /** Somebody may have come in since the player did. */
+  showVisitors() {
+    const isStillHere = notePlace(mapMgr.modes)
+    this.requestDectData(() => {
+      EventManager.sendEvent(EventType.HouseDressUpdataData)
+      if (isStillHere()) UIManager.openWin(WinType.HouseDressVisitWin)
+    })
+  }
+
   /** Does nothing while the player is in a room. One that is still loading makes way. */
   createHouse(other = false, isStillHere = () => true) {
     if (this.getHouseNodeComp()) return

@@ -1,4 +1,5 @@
 /** One place of the room with the piece that stands there, and the fourteen places of a room's prefab. */
+import { canStand } from '../../../rules/houseDress.ts'
 import { Log } from '../../core/Log.ts'
 import { ResManager } from '../../core/ResManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
@@ -102,12 +103,12 @@ export function placesOf(room: Node) {
   )
 }
 
-/** Draws these pieces and clears all other places. */
+/** Draws these pieces, as far as they have something to stand on, and clears all other places. */
 export function furnish(places: ReturnType<typeof placesOf>, ids: readonly number[]) {
-  const types = ids.map(id => HouseDressData.getDecorationCfgs(id)?.type)
+  const pieces = ids.flatMap(id => HouseDressData.getDecorationCfgs(id) ?? []).filter(piece => canStand(piece, ids))
   for (const [type, place] of places) {
-    const id = ids[types.indexOf(type)]
-    if (id) place.updateFurnitureView(id)
+    const piece = pieces.find(each => each.type === type)
+    if (piece) place.updateFurnitureView(piece.id)
     else place.destroySp()
   }
 }
