@@ -22,6 +22,7 @@ export enum TaskGoal {
   truckLevel = 26,
   cardsAtWork = 27,
   booksUsed = 28,
+  coinsFromSales = 29,
 }
 
 /** How far a task is. */

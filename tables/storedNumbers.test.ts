@@ -24,3 +24,15 @@ test.each([
   const offer = tables.DecorationShop[id]
   expect([offer.house, tables.Item[offer.item].name]).toEqual([house, name])
 })
+
+test.each([
+  ['在粮铺生产3次', tables.Task[10005].tips],
+  ['在养殖场生产5次', tables.Task[10013].tips],
+  ['把主屋升到26级', tables.Task[101701].tips],
+  ['第十七章 墨香', tables.TaskPart[101700].part_name],
+  ['第三十二章 家', tables.TaskPart[103200].part_name],
+  ['生产3次[color=#c1553f]木梯[/color]', tables.Helptaskcontent[2038].tips],
+  ['生产1次[color=#c1553f]花棉袄[/color]', tables.Helptaskcontent[2090].tips],
+])('the number of the task, chapter or request "%s" still stands for it', (words, found) => {
+  expect(found).toBe(words)
+})

@@ -13,6 +13,7 @@ declare module '../game/Happenings.ts' {
   interface Happenings {
     /** What was lacking has been paid with diamonds or an advertisement. */
     missingBought: { itemNo: number }
+    goodsSold: { coins: number }
   }
 }
 
@@ -22,14 +23,16 @@ const FILL_UP = { noSuchItem: 1, tooMany: 2, noAd: 3, noUse: 4 }
 
 export const pack: Feature = {
   handlers: {
-    PackSellItem({ count, give, take }, { packType, itemId: itemNo, itemNum }) {
+    PackSellItem({ count, give, take, emit }, { packType, itemId: itemNo, itemNum }) {
       const item = tables.Item[itemNo]
       if (!item || count(itemNo) === 0) throw new Refusal(SELL.notHeld)
       if (item.pack_type !== packType) throw new Refusal(SELL.elsewhere)
       if (item.price <= 0) throw new Refusal(SELL.notForSale)
       if (itemNum < 1) throw new Refusal(SELL.count)
       take([{ itemNo, itemNum }], { orRefuse: SELL.tooFew })
-      give([{ itemNo: GOLD_ITEM_ID, itemNum: item.price * itemNum }])
+      const coins = item.price * itemNum
+      give([{ itemNo: GOLD_ITEM_ID, itemNum: coins }])
+      emit('goodsSold', { coins })
       return {}
     },
 

@@ -24,6 +24,7 @@ export const counting: Feature['on'] = {
   itemGained(player, { itemNo, itemNum, isTaskReward }) {
     if (!isTaskReward) countDeed(player, TaskGoal.itemsGained, { subject: itemNo, amount: itemNum })
   },
+  goodsSold: (player, { coins }) => countDeed(player, TaskGoal.coinsFromSales, { amount: coins }),
   cardsDrawn: (player, { count }) => countDeed(player, TaskGoal.cardsDrawn, { amount: count }),
   booksUsed: (player, { count }) => countDeed(player, TaskGoal.booksUsed, { amount: count }),
   pedlarDealDone: player => countDeed(player, TaskGoal.pedlarDeals),

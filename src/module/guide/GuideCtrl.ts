@@ -38,8 +38,9 @@ const SAID_WITHOUT_TARGET: number[] = [STEP.countCoins, STEP.finishFirst, STEP.f
 const SHAKES_TO_LEARN = 5
 /** Frames in which nothing changes, before the next step is shown. */
 const CALM_FRAMES = 8
-/** Whoever shakes the tree goes on for a moment when it is done. */
+/** Whoever shakes the tree goes on for a moment when it is done, and then in the rhythm of his taps. */
 const BUSY_MS = 1500
+const RHYTHM_MS = 1000
 const LEVEL_OF_THE_EXPERIENCED = 3
 const FIELD_SITE = 20130000
 /** Four sowings of rice. */
@@ -49,7 +50,7 @@ class TutorialController {
   private calmFrames = 0
   /** The map has brought the step's building into view. */
   private isAimed = false
-  private reachedAt = 0
+  private busyUntil = 0
 
   init() {
     TimerManager.unscheduleForTarget(this)
@@ -78,7 +79,9 @@ class TutorialController {
 
   /** Answers a tap beside the target, but not a finger that is still busy with the last step. */
   remind() {
-    if (performance.now() - this.reachedAt > BUSY_MS) toast(CommonText.Tips.guiding)
+    const now = performance.now()
+    if (now < this.busyUntil) this.busyUntil = Math.max(this.busyUntil, now + RHYTHM_MS)
+    else toast(CommonText.Tips.guiding)
   }
 
   skip() {
@@ -100,7 +103,7 @@ class TutorialController {
     GuideData.guideId = step
     this.calmFrames = 0
     this.isAimed = false
-    this.reachedAt = performance.now()
+    this.busyUntil = performance.now() + BUSY_MS
     if (!NOT_SAVED.includes(step)) GuideData.reached = Math.max(GuideData.reached, step)
   }
 
