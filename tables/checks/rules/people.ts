@@ -27,7 +27,7 @@ const answers = each(
 )
 const figures = each(['Story', 'pos'], 'each figure needs a place', line => line.shownpc.length === line.pos.length)
 const faces = each(['Story', 'shownpc'], 'somebody on stage has no picture', ({ shownpc }, { People }) =>
-  shownpc.every(person => People[person].image && People[person].cardhead),
+  shownpc.every(person => person === 0 || (People[person].image && People[person].cardhead)),
 )
 const guides = each(
   ['Guide', 'talk'],
