@@ -1,5 +1,5 @@
 /** One kind of building in the catalogue. */
-import { openingLevel } from '../../../rules/building.ts'
+import { openingLevel, workSeconds } from '../../../rules/building.ts'
 import type { BuildingRow } from '../../../tables/generated/Tables.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
@@ -10,6 +10,7 @@ import { UIManager } from '../../core/UIManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BUILD_ICON_PATH, BUILD_NO_MAINHOUSE } from '../../map/build/buildDefine.ts'
 import { UI_BuildItem } from '../../ui/Buildmake/UI_BuildItem.ts'
+import { BuildingData } from '../building/BuildingData.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { jumptoCtrl } from '../jumpto/jumptoCtrl.ts'
 import { mainData } from '../main/mainData.ts'
@@ -34,7 +35,7 @@ export class BuildItem extends BaseComp(UI_BuildItem) {
     this.m_name.text = this.m_lock_name.text = row.name
     this.m_lock_tips.text = CommonText.Building.lvLimit.format(openingLevel(row))
     this.m_describe.text = buildData.getBuildingDescConf(kind)?.desc ?? ''
-    this.m_times.text = TextManager.getTimeStr(row.time)
+    this.m_times.text = TextManager.getTimeStr(workSeconds(row, BuildingData.timeCut))
     this.showCount(kind)
     this.showPrice(row)
     this.showLight(isPointedOut && !isLocked && GuideData.gfunctionId === 0)

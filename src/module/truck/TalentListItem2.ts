@@ -23,7 +23,9 @@ export class TalentListItem2 extends BaseComp(UI_TalentListItem2) {
     this.m_ctrlState.selectedPage = 'one'
     this.m_isBorrow.selectedPage = isBorrowed(card) ? 'borrowed' : 'own'
     this.m_txtName.text = getCardConf(card.cardId)?.name ?? ''
-    this.m_txtProperty.text = worth(card)
+    const { words, isShort } = worth(card)
+    this.m_txtProperty.text = words
+    this.m_ctrlWorth.selectedPage = isShort ? 'short' : 'enough'
     this.m_listDesc.visible = skills.length > 0
     this.m_listDesc.renderItem = (index, row) => {
       const { id, icon, brief_tips } = skills[index]
@@ -44,18 +46,23 @@ export class TalentListItem2 extends BaseComp(UI_TalentListItem2) {
   }
 }
 
-function coinsOnTruck(card: Card) {
+function coinsOnTruck(card: Card): Worth {
   const attr = buildData.getBuildingDescConf(TRUCK_YARD)?.attr ?? 1
-  return CommonText.Card.truckAttr.format(
-    Math.ceil((CardData.getFinalAttrByCard(card)[attr - 1] * 100) / ATTRIBUTE_UNIT),
-  )
+  const percent = Math.ceil((CardData.getFinalAttrByCard(card)[attr - 1] * 100) / ATTRIBUTE_UNIT)
+  return { words: CommonText.Card.truckAttr.format(percent) }
+}
+
+interface Worth {
+  words: string
+  /** It is not enough. */
+  isShort?: boolean
 }
 
 interface Talents {
   cards: Card[]
   tip: CommonSkillDesc
-  /** What a card would bring, in words; without it, the coins that it adds to an order. */
-  worth?(card: Card): string
+  /** What a card would bring; without it, the coins that it adds to an order. */
+  worth?(card: Card): Worth
   choose(card: Card): void
 }
 

@@ -24,11 +24,12 @@ export class TruckLevelTipsWin extends BaseWindow<WinType.TruckLevelTipsWin, UI_
     if (!row) return Log.e('cfg truck is not exist')
     view.m_loaderIcon.url = SMALL_TRUCK_ICON + row.icon
     view.m_txtLv.setValues({ lv: row.level })
-    const [coins, time, chance, size] = truckBonuses(row)
-    view.m_txtMoneyBf.text = coins
-    view.m_txtTimeBf.text = time
-    view.m_txtPerBf.text = chance
-    view.m_txtTimesBf.text = size
+    const values = [view.m_txtMoneyBf, view.m_txtTimeBf, view.m_txtPerBf, view.m_txtTimesBf]
+    for (const [i, value] of values.entries()) {
+      value.text = truckBonuses(row)[i]
+      // What the truck doesn't have yet is no news.
+      value.parent!.visible = value.text !== '0%'
+    }
     SoundManager.play('Tips', 'level', 'up')
   }
 }

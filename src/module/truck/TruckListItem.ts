@@ -5,7 +5,7 @@ import { UI_TruckListItem } from '../../ui/Truck/UI_TruckListItem.ts'
 import { mainData } from '../main/mainData.ts'
 import { GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { TruckData } from './TruckData.ts'
-import { SMALL_TRUCK_ICON, TruckState } from './TruckDefine.ts'
+import { Num2Chinese, SMALL_TRUCK_ICON, TruckState } from './TruckDefine.ts'
 import { getTruckCfg, getTruckUnlockConsume, truckBonuses } from './truckTables.ts'
 
 export class TruckListItem extends BaseComp(UI_TruckListItem) {
@@ -21,7 +21,7 @@ export class TruckListItem extends BaseComp(UI_TruckListItem) {
     this.m_ctrlState.selectedPage = !truck ? 'lock' : truck.state === TruckState.Free ? 'free' : 'transporting'
     this.m_ctrlSelect.selectedPage = id === chosen ? 'selectItem' : 'unselect'
     this.m_ctrlShowBuy.selectedPage = id > 1 && !TruckData.getTruckData(id - 1) ? 'show' : 'hide'
-    this.m_txtName.setValues({ no: id })
+    this.m_txtName.setValues({ no: Num2Chinese[id] })
     this.m_txtLv.setValues({ lv: row.level })
     this.m_loaderTruckIcon.url = SMALL_TRUCK_ICON + row.icon
     this.m_txtUnlockCount.text = formatNumber(getTruckUnlockConsume()[id - 1], true)

@@ -76,7 +76,7 @@ export class TruckLvUpWin extends BaseWindow<WinType.TruckLvUpWin, UI_TruckLvUpW
     for (const [i, bonus] of bonuses.entries()) {
       now[i].text = bonus
       then[i].text = better[i]
-      marks[i].visible = better[i] !== bonus
+      marks[i].visible = then[i].visible = better[i] !== bonus
     }
   }
 

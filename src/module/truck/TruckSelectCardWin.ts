@@ -23,13 +23,16 @@ export class TruckSelectCardWin extends BaseWindow<WinType.TruckSelectCardWin, U
   protected override doShown() {
     const { m_wish, m_cardList, m_desc } = this.contentPane
     const { params } = this.params.condition
-    const { attributes, challenge, ability } = CommonText.truck
+    const { attributes, challenge, ability, cannotHelp } = CommonText.truck
     const name = attributes[params[0] - 1]
     m_wish.text = challenge.format(name, params[1])
     listTalents(m_cardList, {
       cards: TruckData.getIdleCards(),
       tip: m_desc,
-      worth: card => ability.format(name, meetChallenge(cardTables(), card, params).value),
+      worth(card) {
+        const { value, isMet } = meetChallenge(cardTables(), card, params)
+        return { words: isMet ? ability.format(name, value) : cannotHelp.format(value), isShort: !isMet }
+      },
       choose: ({ onlyId }) => {
         this.hide()
         EventManager.sendEvent(EventType.TruckSelectCard, onlyId)

@@ -32,7 +32,7 @@ export function getShowReward(mapId: number, withEvent = true, asRandom = false)
 /** What a truck of a level does for its order, in words: coins, time, chance and size of a doubled prize, chance of events. */
 export function truckBonuses(row: TruckRow) {
   const rates = [row.add_gold, row.reduce_time, row.income_ratio, row.income_percentage, row.event_ratio]
-  return rates.map((rate, i) => `${i === 1 ? '-' : '+'}${rate / 100}%`)
+  return rates.map((rate, i) => `${rate === 0 ? '' : i === 1 ? '-' : '+'}${rate / 100}%`)
 }
 
 /** Those skills of a card that help a truck. */

@@ -11,9 +11,6 @@ import { mainData } from '../mainData.ts'
 import { FuncEnum } from '../mainDefine.ts'
 import { opens } from './FunctionButtons.ts'
 
-/** Between the offers, as in `RTComp`. */
-const OFFER_GAP = 5
-
 export class OfferGroup {
   private _isShowRTUI = true
 
@@ -30,8 +27,6 @@ export class OfferGroup {
     view.m_first.onTap = () => UIManager.openWin(WinType.FirstChargeWin)
     view.m_qq.onTap = () => GuideData.guideFinish && UIManager.openWin(WinType.QQGroup)
     view.m_switch.onTap = () => this.showRightTop(!this._isShowRTUI)
-    // The gift packs' button hides by itself when the last one runs out.
-    view.m_giftBag.on('hidden', this.placeRightSwitch, this)
   }
 
   get IsShowRTUI() {
@@ -58,7 +53,6 @@ export class OfferGroup {
     m_cardGift1.visible = hasGift(CardGiftType.sorrelby, FuncEnum.CardGift1)
     m_cardGift2.visible = hasGift(CardGiftType.bramwick, FuncEnum.CardGift2)
     m_cardGift3.visible = hasGift(CardGiftType.hollinor, FuncEnum.CardGift3)
-    this.placeRightSwitch()
   }
 
   /** The community group's button, until its gift code has been used. */
@@ -79,14 +73,6 @@ export class OfferGroup {
 
   checkGiftBag() {
     this.view.m_giftBag.checkGiftBag()
-    this.placeRightSwitch()
-  }
-
-  /** In a folded group it stands below the two offers that stay. */
-  private placeRightSwitch() {
-    const { m_group_1, m_giftBag, m_first } = this.view
-    const above = this._isShowRTUI ? [] : [m_giftBag, m_first].filter(offer => offer.visible)
-    m_group_1.y = above.reduce((sum, offer) => sum + offer.height + OFFER_GAP, 0)
   }
 }
 
