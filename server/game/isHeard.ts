@@ -11,7 +11,7 @@ export interface News {
  * `teller` is the request that pushes it again.
  */
 export function isHeard(news: News, requestId: number, teller: number) {
-  const isHeard = news.isPushed && requestId !== CSProtos.PlayerInfo
+  const wasPushed = news.isPushed
   news.isPushed = requestId === teller
-  return isHeard
+  return wasPushed && requestId !== CSProtos.PlayerInfo
 }

@@ -47,7 +47,8 @@ test('a proposal costs a rose, is answered in the chat, and makes a couple that 
   expect(await love(ben)).toMatchObject({ loveList: [{ roleId: anna.roleId, type: 1, time }], loveId: 0 })
   expect(ben.client.messages(SCProtos.LoveInviteNotify)).toEqual([{ invite: { roleId: anna.roleId, type: 1, time } }])
   expect(await love(anna)).toMatchObject({ inviteId: ben.roleId, loveList: [] })
-  expect(await answer(ben, anna)).toBe(DONE)
+  expect(await answer(ben, { ...anna, roleId: 0 })).toBe('对方不在申请列表中')
+  expect(await Promise.all([answer(ben, anna), answer(ben, anna)])).toEqual([DONE, DONE])
   expect([await loverIds(anna, ben), await roses(anna, ben)]).toEqual([
     [ben.roleId, anna.roleId],
     [0, 1],

@@ -100,7 +100,9 @@ export const love: Feature = {
     },
 
     LoveAgreeInvite(player, { roleId }) {
-      if (loverIdOf(player, player.role.id) !== roleId) unite(player, suitorOrRefuse(player, roleId))
+      // A second yes, after the answer to the first was lost.
+      if (roleId > 0 && loverIdOf(player, player.role.id) === roleId) return {}
+      unite(player, suitorOrRefuse(player, roleId))
       return {}
     },
 

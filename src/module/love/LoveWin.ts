@@ -37,6 +37,7 @@ export class LoveWin extends BaseWindow<WinType.LoveWin, UI_LoveWin> {
   protected override doShown() {
     if (!LoveCtrl.checkOpenLoveWin()) return this.hide(true)
     EventManager.regEvent(EventType.LoveDivorce, () => this.hide(true), this)
+    EventManager.regEvent(EventType.RefreshFriendView, this.doRefresh, this)
     this.doRefresh()
   }
 
