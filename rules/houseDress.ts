@@ -25,6 +25,8 @@ export enum HouseDressMoneyType {
   Diamond = 2,
 }
 
+/** Arrangements that a player can keep. */
+export const ROOM_PLANS = 3
 export const LONGEST_PLAN_NAME = 7
 
 /** Decoration points an hour. The last band has no upper end. */

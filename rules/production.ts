@@ -23,6 +23,9 @@ export enum ProductQueueType {
   finish = 3,
 }
 
+/** The places in a building's queue that nobody has to unlock. */
+export const FREE_SLOTS = 2
+
 /** What a job costs. A card saves whole pieces of the materials, and no coins. */
 export function jobCost(product: ProductRow, cardEffects: readonly Effect[] = []): Need[] {
   const saving = effectSum(cardEffects, SkillEffect.Materials)

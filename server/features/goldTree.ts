@@ -1,7 +1,7 @@
 /** The fruit trees: coins for taps, and coins that they bear by themselves, all trees together. */
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { BuildType } from '../../rules/building.ts'
-import { TREE_DRAW, treeRow } from '../../rules/goldTree.ts'
+import { BATCH_SECONDS, TREE_DRAW, treeRow } from '../../rules/goldTree.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { setting } from '../../tables/setting.ts'
 import { tables } from '../../tables/tables.ts'
@@ -13,7 +13,6 @@ import { buildingsOf, mainHouseLevel, rowOf } from './building/village.ts'
 import { incomeAt, setIncomeTerms, startIncome, takeIncome } from './hourlyIncome.ts'
 
 const CODE = { nothingThere: 1, diamonds: 2 }
-const BATCH_SECONDS = 3
 /** A player who is online hears no more often how much has grown. */
 const TELL_SECONDS = 60
 const MOST_TAPS = setting('fruitTreeMostTaps')

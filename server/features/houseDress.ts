@@ -1,6 +1,6 @@
 /** The room inside the main house: furniture, decoration points and the store that takes them, plans, and visitors. */
 import type { Proto } from '../../proto/generated/Proto.ts'
-import { HouseDressMoneyType, isUnlocked, LONGEST_PLAN_NAME, pointsAnHour } from '../../rules/houseDress.ts'
+import { HouseDressMoneyType, isUnlocked, LONGEST_PLAN_NAME, pointsAnHour, ROOM_PLANS } from '../../rules/houseDress.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ItemsSource } from '../../rules/items.ts'
 import { isPlainText } from '../../rules/profile.ts'
 import { MAIN_HOUSE } from '../../tables/ids.ts'
@@ -25,7 +25,6 @@ const CODE = {
   visit: { unknown: 1, own: 2, blocked: 3 },
 }
 const OFFERS = 9
-const PLANS = 3
 const MOST_VISITS = 30
 const OPENING_LEVEL = setting('roomOpeningLevel')
 const MOST_REFRESHES = setting('roomMostRefreshes')
@@ -125,7 +124,7 @@ export const houseDress: Feature = {
 
     DectSavePlan(player, { index, planName }) {
       if (!isOpen(player)) throw new Refusal(CODE.plan.closed)
-      if (index < 1 || index > PLANS) throw new Refusal(CODE.plan.none)
+      if (index < 1 || index > ROOM_PLANS) throw new Refusal(CODE.plan.none)
       // An empty name is the usual one, which the client knows.
       if (planName) checkPlanName(planName)
       renewRoom(player)

@@ -1,4 +1,5 @@
 /** New buildings, upgrades and repairs: each is paid for, takes its time, and ends when the player confirms it. */
+
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import {
@@ -11,6 +12,7 @@ import {
   workSeconds,
 } from '../../../rules/building.ts'
 import { EXP_ITEM_ID } from '../../../rules/items.ts'
+import { FREE_SLOTS } from '../../../rules/production.ts'
 import { AccelerateType, adTypeOfWork } from '../../../rules/speedUp.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Turn } from '../../game/Handlers.ts'
@@ -65,7 +67,6 @@ const UPGRADE_OBSTACLE: Record<UpgradeObstacle['reason'], number> = {
 const FIND = { noBuilding: 1, noWork: 2 }
 const SPEED_UP = { ended: 3, wrongItem: 4, items: 5, diamonds: 6 }
 const TOO_EARLY = 3
-const FREE_SLOTS = 2
 
 /** Begins a new building from the catalogue. */
 export function createBuilding(player: Player, { buildNo, posX, posY, direction }: Proto.Building.C2G_BuildCreate) {

@@ -1,4 +1,5 @@
 /** The building store as a window of its own. Players reach the store through the layout editor. */
+import { FREE_SLOTS } from '../../../rules/production.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
@@ -12,8 +13,6 @@ import { ITEM_ICON_PATH, UNLOCK_SLOT_ITEM_ID } from '../main/mainDefine.ts'
 import { buildmakeData } from './buildmakeData.ts'
 import { Pager } from './Pager.ts'
 import { previewStored } from './placing.ts'
-
-const FREE_SLOTS = 2
 
 export class WarehouseWin extends BaseWindow<WinType.WarehouseWin, UI_WarehouseWin> {
   /** The stored ids of each cell. */

@@ -1,13 +1,13 @@
 /** Asks the server for the coins that wait on the fruit trees, keeps their number, and reports taps. */
+
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { BATCH_SECONDS } from '../../../rules/goldTree.ts'
 import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
-
-const BATCH_SECONDS = 3
 
 class FruitTreeController {
   private totalRewardNum = 0

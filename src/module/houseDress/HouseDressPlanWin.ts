@@ -1,4 +1,5 @@
 /** Three saved layouts of the room: to be saved over, renamed and put into use. */
+import { ROOM_PLANS } from '../../../rules/houseDress.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -7,8 +8,6 @@ import { singleTap } from '../../core/singleTap.ts'
 import { UI_HouseDressPlanWin } from '../../ui/HouseDress/UI_HouseDressPlanWin.ts'
 import { HouseDressCtrl } from './HouseDressCtrl.ts'
 import { HouseDressData } from './HouseDressData.ts'
-
-const PLANS = 3
 
 export class HouseDressPlanWin extends BaseWindow<WinType.HouseDressPlanWin, UI_HouseDressPlanWin> {
   /** From 1 on; 0 for none. */
@@ -39,7 +38,7 @@ export class HouseDressPlanWin extends BaseWindow<WinType.HouseDressPlanWin, UI_
   }
 
   protected override doRefresh() {
-    this.contentPane.m_listPlan.numItems = PLANS
+    this.contentPane.m_listPlan.numItems = ROOM_PLANS
     this.select(this.selected)
   }
 
@@ -51,7 +50,7 @@ export class HouseDressPlanWin extends BaseWindow<WinType.HouseDressPlanWin, UI_
   private select(index: number) {
     this.selected = index
     const { m_listPlan, m_btnUse, m_btnSave } = this.contentPane
-    for (let n = 0; n < PLANS; n++) {
+    for (let n = 0; n < ROOM_PLANS; n++) {
       const item = m_listPlan.itemAt(n)
       if (item) item.m_ctrlSelect.selectedPage = n + 1 === index ? 'select' : 'unSelect'
     }

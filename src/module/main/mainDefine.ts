@@ -3,6 +3,7 @@ import { SETTINGS } from '../../../tables/generated/Settings.ts'
 
 export { AdType } from '../../../rules/AdType.ts'
 export * from '../../../rules/items.ts'
+export { JumpType } from '../../../rules/JumpType.ts'
 export { FuncEnum } from '../../../rules/unlocking.ts'
 
 /** The `Global` row that names the gift code of the community group. */
@@ -16,37 +17,6 @@ export const FULL_PRICE = 10
 const COMPLAINT_HOST: string | undefined = import.meta.env.VITE_COMPLAINT_HOST
 /** Without a host among the build's settings, complaints go to the server that the page came from. */
 export const ComplaintUrl = `${COMPLAINT_HOST ? `http://${COMPLAINT_HOST}:8099` : ''}/api/fcm/feedback`
-
-/** Where the navigation can lead the player. */
-export enum JumpType {
-  None = 0,
-  Produce = 1,
-  MakeBuild = 2,
-  BuildUpgrade = 3,
-  TeaBooth = 4,
-  MainUI = 5,
-  Chat = 6,
-  Mall = 7,
-  Friend = 8,
-  BuildInfo = 9,
-  Train = 10,
-  GetItem = 11,
-  Card = 12,
-  Truck = 13,
-  Talent = 14,
-  Pedelar = 15,
-  UnlockArea = 16,
-  Task = 17,
-  FocusBuild = 18,
-  PurchaseLimits = 19,
-  ShowFuncArrow = 20,
-  FocusConstructBuild = 21,
-  Decoration = 22,
-  FocusConstructArea = 23,
-  ToBuildWithArrow = 24,
-  ToAreaWithArrow = 25,
-  Room = 26,
-}
 
 /** The priority of a window that opens by itself: the lower first. */
 export enum WinAutoIndex {
