@@ -3,10 +3,9 @@ import { tables } from '../tables/tables.ts'
 import { BUILDINGS } from './buildings/index.ts'
 import { DECORATIONS } from './decorations/index.ts'
 import { FILES } from './icons/files.ts'
-import { FURNITURE } from './icons/furniture/index.ts'
-import { SHELL } from './icons/furniture/shell.ts'
 import { ICONS, THINGS } from './icons/index.ts'
 import { EVERYBODY } from './people/everybody.ts'
+import { FURNITURE } from './room/index.ts'
 import { listModels } from './village/listModels.ts'
 
 export function checkDrawings(): string[] {
@@ -18,7 +17,7 @@ export function checkDrawings(): string[] {
 
   const missing = [
     ...buildings.filter(slug => !(slug in BUILDINGS)),
-    ...icons.filter(slug => !(slug in ICONS) || (/^(wall|floor)-/.test(slug) && !(slug in SHELL))),
+    ...icons.filter(slug => !(slug in ICONS)),
     ...people.filter(slug => !drawnPeople.includes(slug)),
   ]
   const named = new Set([...buildings, ...icons, ...people])

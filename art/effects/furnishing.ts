@@ -4,7 +4,7 @@ import { line, lit, points } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Effect, Layer } from './making/Effect.ts'
 import { swing } from './making/motions.ts'
-import { flash, glow, rays, ripple, SUNLIGHT } from './parts/lights.ts'
+import { flash, glow, ripple, SUNLIGHT } from './parts/lights.ts'
 import { thing } from './parts/pictures.ts'
 import { burst, twinkles } from './parts/showers.ts'
 import { blossom, puff, sparkle, starlet } from './parts/trinkets.ts'
@@ -48,21 +48,11 @@ export function newFurniture(): Effect {
 
 /** The game puts both effects of an unlock button 10 to the right of its middle. */
 function aroundButton(children: Layer[]): Effect {
-  return { bounds: [-120, -110, 220, 220], animations: { animation: { seconds: 2.4, layers: [{ x: -10, children }] } } }
+  return { bounds: [-70, -60, 120, 120], animations: { animation: { seconds: 2.4, layers: [{ x: -10, children }] } } }
 }
 
-export const behindUnlockButton = () =>
-  aroundButton([
-    glow(220, C.gold, { alpha: swing(0.6, 0.95, 1.2) }),
-    rays(270, C.paper, { rotation: swing(-12, 12, 2.4), scale: swing(0.88, 1, 1.2) }),
-  ])
+/** Calm: an empty room has many of them. */
+export const behindUnlockButton = () => aroundButton([glow(110, C.paper, { alpha: swing(0.35, 0.7, 1.2) })])
 
 export const beforeUnlockButton = () =>
-  aroundButton([
-    twinkles(sparkle(), points('-46 -40, 54 14, 36 -52, -54 26, 4 -60'), {
-      seconds: 2.4,
-      loops: true,
-      size: 0.8,
-      rise: 10,
-    }),
-  ])
+  aroundButton([twinkles(sparkle(), points('24 -24, -24 16'), { seconds: 2.4, loops: true, size: 0.5, rise: 6 })])

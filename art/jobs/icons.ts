@@ -1,13 +1,13 @@
 /** Goods, buttons, faces, furniture and titles: a file each, since a window shows few of them. */
+import { HouseDressType } from '../../rules/houseDress.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Job } from '../baking/Job.ts'
 import { centred } from '../baking/Picture.ts'
 import { pictureJob } from '../baking/pictureJob.ts'
 import { FILES } from '../icons/files.ts'
-import { slugOfPiece } from '../icons/furniture/index.ts'
-import { inRoom } from '../icons/furniture/room.ts'
 import { good } from '../icons/index.ts'
 import { title } from '../icons/lettering.ts'
+import { emptyPlace, inRoom, slugOfPiece } from '../room/index.ts'
 import { CHAPTER_LANDS } from '../screens/chapterLands.ts'
 
 /** Like the windows that show them. */
@@ -30,6 +30,10 @@ const smallIcons = [...smallFiles].map(file => icon(`smallitem/${file}`, FILES.i
 const furniture = Object.values(tables.MainHouseDecoration).map(piece =>
   picture(`housedress/${piece.image}`, () => inRoom(slugOfPiece(piece)), ROOM_SCALE),
 )
+/** Walls and floors are never missing. */
+const emptyPlaces = Object.values(tables.MainHouseDecoration)
+  .filter(({ type, level }) => type > HouseDressType.Floor && level === 1)
+  .map(piece => picture(`housedress/btns/${piece.type}`, () => emptyPlace(slugOfPiece(piece))))
 
 /** Rare buildings and wonders: name and portrait. */
 const greatBuildings = Object.values(tables.Ornament).flatMap(row => {
@@ -45,4 +49,12 @@ const lands = CHAPTER_LANDS.map(({ svg, size }, i) =>
   picture(`taskicon/chapter_back_${i + 1}`, () => ({ svg: svg(), field: [-3, -3, size[0] + 6, size[1] + 6] })),
 )
 
-export const jobs: Job[] = [...icons, ...smallIcons, ...furniture, ...greatBuildings, ...chapters, ...lands]
+export const jobs: Job[] = [
+  ...icons,
+  ...smallIcons,
+  ...furniture,
+  ...emptyPlaces,
+  ...greatBuildings,
+  ...chapters,
+  ...lands,
+]

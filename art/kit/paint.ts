@@ -92,6 +92,17 @@ export const tonedContour = (width: number, depth = 1, margin = 10) =>
     ].join('')
   })
 
+/** A soft shadow of the silhouette, on what lies so far behind and below it. */
+export const castShadow = (x: number, y: number, softness: number, colour: string, opacity: number) =>
+  define(id =>
+    [
+      `<filter id="${id}" x="-20%" y="-20%" width="140%" height="150%" color-interpolation-filters="sRGB">`,
+      `<feOffset in="SourceAlpha" dx="${x}" dy="${y}"/><feGaussianBlur stdDeviation="${softness}" result="shape"/>`,
+      `<feFlood flood-color="${colour}" flood-opacity="${opacity}"/><feComposite operator="in" in2="shape" result="shadow"/>`,
+      '<feMerge><feMergeNode in="shadow"/><feMergeNode in="SourceGraphic"/></feMerge></filter>',
+    ].join(''),
+  )
+
 /** Gives flat things a shaded side towards the lower right, in their own colours. */
 export const thick = (depth: number) =>
   define(id => {

@@ -45,6 +45,6 @@ export const gloss = (d: string, width = 6, opacity = 0.5) => line(d, '#fffdf5',
 export const crease = (d: string, colour: string, width = 2.4, opacity = 0.55) =>
   line(d, dim(colour, 0.45), width, { opacity })
 
-/** The shape alone, in the brown of an empty shelf. */
+/** The shape alone, without its shadow, in the brown of an empty shelf. */
 export const silhouette = (drawing: string) =>
-  g(drawing, { filter: grade([0, 0, 0, 0, 0.77, 0, 0, 0, 0, 0.63, 0, 0, 0, 0, 0.5, 0, 0, 0, 1, 0]) })
+  g(drawing, { filter: grade([0, 0, 0, 0, 0.77, 0, 0, 0, 0, 0.63, 0, 0, 0, 0, 0.5, 0, 0, 0, 2, -0.9]) })

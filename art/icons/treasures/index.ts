@@ -5,8 +5,8 @@
 
 import { text } from '../../kit/text.ts'
 import { C } from '../../palette.ts'
+import { FURNITURE_ICONS } from '../../room/index.ts'
 import { silhouette } from '../bodies/shade.ts'
-import { FURNITURE } from '../furniture/index.ts'
 import type { Icon, Icons } from '../icon.ts'
 import { DRAWERS } from './drawers.ts'
 import { KEEPSAKES } from './keepsakes.ts'
@@ -27,7 +27,7 @@ const riddle = (drawing: string) =>
   silhouette(drawing) + text('?', 0, 26, 74, C.paper, { face: 'heavy', anchor: 'middle', stroke: '#a98668', sw: 8 })
 
 const unfound = (slug: string): [string, Icon] => {
-  const [, draw] = TREASURES[slug] ?? FURNITURE[slug]
+  const [, draw] = TREASURES[slug] ?? FURNITURE_ICONS[slug]
   return [`unfound-${slug}`, ['？', () => riddle(draw())]]
 }
 export const UNFOUND: Icons = Object.fromEntries(CABINET.map(unfound))

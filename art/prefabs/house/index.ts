@@ -1,11 +1,12 @@
 /** Inside the main house. */
-import { C } from '../../palette.ts'
+import { BUTTON } from '../../room/places.ts'
+import { FAR, yard } from '../../room/yard.ts'
 import { swing } from '../clips.ts'
 import type { Family } from '../Family.ts'
 import { FOOT, holder, node } from '../nodes.ts'
 import { plain } from '../pictures.ts'
 import { offer, offerPictures } from './offer.ts'
-import { BUTTON, room } from './room.ts'
+import { room } from './room.ts'
 
 const unlockButton = () =>
   node(
@@ -14,13 +15,13 @@ const unlockButton = () =>
     holder('unlockBtn', BUTTON, {
       anchor: FOOT,
       button: true,
-      animation: { seconds: 1.6, loop: true, tracks: { '': { y: swing(0, 8, 1.6) } } },
+      animation: { seconds: 2.4, loop: true, tracks: { '': { y: swing(0, 4, 2.4) } } },
     }),
   )
 
 export const HOUSE: Family = {
   atlas: 'atlas/houseWidgets',
-  pictures: () => ({ backdrop: plain(C.woodDim), ...offerPictures() }),
+  pictures: () => ({ far: plain(FAR), yard: yard(), ...offerPictures() }),
   prefabs: {
     'prefab/houseDress/houseDressUI': room,
     'prefab/housedressUnlockBtn/housedressUnlockBtn': unlockButton,

@@ -1,28 +1,17 @@
 /** The room, with an empty slot for each kind of furniture. */
-import { PLACES, ROOM } from '../../icons/furniture/room.ts'
+import { BUTTON, inScene, type Kind, PLACES, ROOM } from '../../room/places.ts'
+import { YARD } from '../../room/yard.ts'
 import { FOOT, node, picture } from '../nodes.ts'
 
-/** Side of an unlock button. */
-export const BUTTON = 104
-
-/** The things on the desk stand closer than their buttons may: these move aside from the middle of their piece. */
-const ASIDE: Record<string, [x: number, y: number]> = {
-  calendar: [10, -20],
-  lamp: [-10, 0],
-  tv: [0, 10],
-  mirror: [-50, -50],
-  phone: [-14, -30],
-  radio: [0, -10],
-}
-
 /** A slot stands on the lower edge of its picture, since the game sorts the pieces by their y. */
-function slot(name: string) {
-  const { x, y, height } = PLACES[name]
-  const [right, up] = ASIDE[name] ?? [0, 0]
+function slot(kind: Kind) {
+  const { field, button } = PLACES[kind]
+  const [x, y] = inScene(kind)
+  const [middle, foot] = [field[0] + field[2] / 2, field[1] + field[3]]
   return node(
-    name,
-    { x: Math.round(x), y: Math.round(-y - height / 2), anchor: FOOT, sprite: {} },
-    node('btn', { x: right, y: Math.round((height - BUTTON) / 2) + up }),
+    kind,
+    { x: Math.round(x + middle), y: Math.round(-y - foot), anchor: FOOT, sprite: {} },
+    node('btn', { x: Math.round(button[0] - middle), y: Math.round(foot - button[1] - BUTTON / 2) }),
   )
 }
 
@@ -31,6 +20,11 @@ export const room = () =>
   node(
     'ui',
     { size: [ROOM.width, ROOM.height] },
-    picture('surround', 'backdrop', { size: [12000, 6000], blocksTouches: true }),
-    ...Object.keys(PLACES).map(slot),
+    picture(
+      'surround',
+      'far',
+      { size: [12000, 6000], blocksTouches: true },
+      picture('yard', 'yard', { size: [YARD.width, YARD.height] }),
+    ),
+    ...(Object.keys(PLACES) as Kind[]).map(slot),
   )
