@@ -2,7 +2,23 @@
  * Pieces from which the places behind the portraits are put together.
  * The window is 272 x 308, (0, 0) its upper left corner.
  */
-import { at, blur, circle, dim, ellipse, g, grad, line, lit, mix, path, radial, rect, rng } from '../../kit/index.ts'
+import {
+  at,
+  blur,
+  circle,
+  clay,
+  dim,
+  ellipse,
+  fade,
+  g,
+  grad,
+  line,
+  lit,
+  path,
+  radial,
+  rect,
+  rng,
+} from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 
 export const WINDOW = { width: 272, height: 308 }
@@ -60,21 +76,13 @@ export function ridge(y: number, height: number, color: string, seed = 1) {
 }
 export const meadow = (y: number, color: string = C.grass) => ridge(y, 10, color, 3)
 
-/** Wall, skirting and boards of a room. */
+/** A plastered wall, lit from the upper left, over a skirting and boards. */
 export const room = (wall: string, floor: string = C.woodLit) =>
-  rect(
-    0,
-    0,
-    W,
-    H,
-    grad([
-      [0, lit(wall, 0.3)],
-      [1, wall],
-    ]),
-  ) +
-  rect(0, 246, W, 62, floor) +
-  line('M0 262H272M0 284H272M60 246V262M170 246V262M110 262V284M220 262V284', dim(floor, 0.2), 2, { opacity: 0.6 }) +
-  rect(0, 238, W, 9, dim(wall, 0.25))
+  rect(0, 0, W, 240, fade(lit(wall, 0.34), wall)) +
+  g(clay(2 * W, 480, wall, `room${wall}`), { transform: 'scale(.5)', opacity: 0.55 }) +
+  rect(0, 246, W, 62, fade(lit(floor, 0.12), dim(floor, 0.2))) +
+  line('M0 260H272M0 280H272M60 246V260M170 246V260M110 260V280M220 260V280', dim(floor, 0.34), 1.6, { opacity: 0.6 }) +
+  rect(0, 238, W, 9, fade(dim(wall, 0.12), dim(wall, 0.34)))
 
 /** Lattice window with light behind it. */
 export const lattice = (x: number, y: number, w: number, h: number, light = '#fff6d0') => {
@@ -107,12 +115,6 @@ export const books = (x: number, y: number, w: number, seed = 1) => {
   }
   return s
 }
-
-/** Rays from behind the head: the rarer the card, the stronger. */
-export const rays = (color: string, strength: number) =>
-  Array.from({ length: 12 }, (_, i) =>
-    path('M0 0L-14 -260H14Z', color, { opacity: strength, transform: `translate(136 130) rotate(${i * 30 + 9})` }),
-  ).join('')
 
 /** What is far away is paler and a little soft, so that the person stands out. */
 export const far = (drawing: string, softness = 0.8) => g(drawing, { filter: blur(softness) })
@@ -148,7 +150,6 @@ export const steam = (x: number, y: number, scale = 1) =>
     }),
     scale,
   )
-export const pale = (color: string, t = 0.4) => mix(color, '#fff6e1', t)
 
 /** Paper kite with its tail. */
 export const kite = (x: number, y: number, size: number, color: string) =>

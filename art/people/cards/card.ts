@@ -2,16 +2,13 @@
 import { clip, g, n } from '../../kit/index.ts'
 import { bodyOf } from '../body.ts'
 import { personBySlug, portrait } from '../portraits.ts'
-import { rays, WINDOW } from './backdrop.ts'
+import { WINDOW } from './backdrop.ts'
 import { FOREGROUNDS } from './foregrounds.ts'
-import type { Rarity } from './frame.ts'
 import { place } from './places.ts'
 import { SCENES } from './scenes.ts'
 
 const { width, height } = WINDOW
 const arch = `M0 ${height}V22Q0 0 22 0H${width - 22}Q${width} 0 ${width} 22V${height}Z`
-const GOOD = ['hu', 'niu', 'mi', 'zhang', 'qian', 'miao', 'tao', 'xiaoman', 'afu']
-const rarityOf = (slug: string): Rarity => (SCENES[slug] ? 'legendary' : GOOD.includes(slug) ? 'good' : 'rare')
 
 /** The person from the hips up; legends are smaller, so that one sees more of their scene. */
 function sitter(slug: string) {
@@ -24,9 +21,8 @@ function sitter(slug: string) {
 /** The window's picture alone, 272 x 308, without frame and name. */
 export function cardPicture(slug: string) {
   const scene = SCENES[slug]
-  const light = { good: '', rare: rays('#fffbe0', 0.16), legendary: rays('#fffbe0', 0.1) }[rarityOf(slug)]
   const layers = scene
-    ? [scene.behind(), light, sitter(slug), scene.before()]
-    : [place(slug), light, sitter(slug), FOREGROUNDS[slug]?.() ?? '']
+    ? [scene.behind(), sitter(slug), scene.before()]
+    : [place(slug), sitter(slug), FOREGROUNDS[slug]?.() ?? '']
   return g(layers, { clipPath: clip(arch) })
 }

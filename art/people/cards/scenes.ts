@@ -3,12 +3,16 @@ import { animal } from '../../animals/animal.ts'
 import { chick, hen } from '../../animals/birds.ts'
 import { dog } from '../../animals/dog.ts'
 import { egret } from '../../animals/sky.ts'
-import { at, circle, dim, ellipse, flip, line, lit, path, rect, rng } from '../../kit/index.ts'
+import { at, bricks, circle, dim, ellipse, fade, flip, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
+import { cloud } from '../../nature/distance.ts'
 import { bush, tree } from '../../nature/index.ts'
+import { mistBank } from '../../nature/meadow.ts'
 import { C } from '../../palette.ts'
 import { chili, jar, lantern } from '../../props/index.ts'
+import { oldTree } from '../../stage/oldTree.ts'
 import { loco } from '../../vehicles/index.ts'
-import { cloudlet, ear, far, glow, lattice, meadow, petals, ridge, room, sky, steam, sun } from './backdrop.ts'
+import { ear, far, glow, lattice, petals, room, shelf, steam, sun } from './backdrop.ts'
+import { country, drawn, grainRows, halo, mountainAir, road, sunbeams, wanderer } from './scenery.ts'
 import { cottage } from './smallBuildings.ts'
 
 export interface Scene {
@@ -22,23 +26,6 @@ export interface Scene {
 
 const bird = (x: number, y: number, size: number, moment = 0) =>
   at(x, y, animal(egret, 'front', 'fly', moment), size * 0.5)
-
-const peak = (x: number, y: number, w: number, h: number, color: string) =>
-  path(
-    `M${x - w} ${y}Q${x - w * 0.5} ${y - h * 0.5} ${x - w * 0.22} ${y - h * 0.92}Q${x} ${y - h * 1.1} ${x + w * 0.2} ${y - h * 0.86}Q${x + w * 0.46} ${y - h * 0.4} ${x + w} ${y}Z`,
-    color,
-  ) +
-  path(
-    `M${x - w * 0.22} ${y - h * 0.92}Q${x} ${y - h * 1.1} ${x + w * 0.2} ${y - h * 0.86}Q${x + w * 0.02} ${y - h * 0.7} ${x - w * 0.06} ${y - h * 0.5}Q${x - w * 0.1} ${y - h * 0.76} ${x - w * 0.22} ${y - h * 0.92}Z`,
-    lit(color, 0.45),
-  )
-
-const mist = (y: number, opacity: number) =>
-  path(
-    `M-10 ${y}Q30 ${y - 18} 70 ${y - 4}T150 ${y - 6}T226 ${y - 2}T284 ${y - 8}V${y + 26}Q200 ${y + 12} 136 ${y + 24}T-10 ${y + 20}Z`,
-    '#fffdf5',
-    { opacity },
-  )
 
 /** Bamboo steamers, one on the other, with buns on top. */
 const steamers = (x: number, y: number, levels: number) =>
@@ -89,50 +76,70 @@ const clock = (x: number, y: number) =>
   line(`M${x} ${y - 12}V${y}L${x + 8} ${y + 4}`, C.ink, 3) +
   circle(x, y, 2.4, C.red)
 
-const rowsOf = (color: string, y: number, seed: number) => {
-  const random = rng(seed)
-  return Array.from({ length: 19 }, (_, i) =>
-    line(
-      `M${i * 15} ${y + 22}Q${i * 15 + random.range(-3, 3)} ${y} ${i * 15 + random.range(-8, 8)} ${y - random.range(6, 16)}`,
-      i % 2 ? color : lit(color, 0.35),
-      5,
-    ),
-  ).join('')
-}
+/** A brick stove with its fire. */
+const stove = () =>
+  drawn([
+    at(-10, 214, bricks(104, 96, '#c9785a', 'stove', { size: [34, 18], joint: 2, mortar: '#e8b894' })),
+    rect(-12, 206, 110, 11, fade('#f6d8b0', '#d9a878'), 3),
+    path('M14 292V262Q40 234 66 262V292Z', '#5a3238'),
+    path('M20 292Q16 272 28 264Q30 272 36 274Q34 258 44 250Q46 264 54 268Q62 276 60 292Z', '#ff8a3c'),
+    path('M30 292Q28 280 38 270Q50 280 50 292Z', '#ffe27a'),
+  ])
+
+/** Snow on the sill and on a neighbour's roof, where a lamp is lit. */
+const winterNight = (x: number, y: number) =>
+  at(
+    x,
+    y,
+    g([
+      rect(0, 0, 88, 84, fade('#2f3a6c', '#6a6aa0'), 3),
+      circle(64, 22, 11, '#fff3b8'),
+      path('M0 84V66Q18 50 36 64Q56 46 88 64V84Z', '#e8eaf4'),
+      rect(18, 54, 14, 12, '#5f5478') + path('M14 56L25 46L36 56Z', '#f4f4fa') + rect(22, 58, 5, 5, '#ffd277'),
+      repeat(9, i => circle(8 + ((i * 29) % 76), 8 + ((i * 37) % 56), 1.5, '#fff8e8')),
+    ]),
+  )
+
+const greenhouse = () =>
+  drawn([
+    path('M-40 0V-22Q0 -58 40 -22V0Z', fade('#f4fffa', '#b5e2d6')),
+    line('M-20 0V-36M0 0V-40M20 0V-36M-40 -18H40', '#7fb8b0', 2),
+    path('M-34 0q4 -12 8 0q4 -14 9 0q5 -12 9 0q5 -14 9 0q5 -12 9 0q5 -13 9 0q4 -10 8 0Z', C.leaf),
+  ])
+
+/** A name board in a trial field. */
+const label = (colour: string) =>
+  drawn([
+    line('M0 0V-18', C.wood, 3),
+    rect(-11, -30, 22, 14, '#fffaf0', 2) + rect(-11, -30, 22, 4, colour, 2),
+    line('M-7 -22H6M-7 -19H2', '#b8a890', 1.2),
+  ])
+
+const rainbow = () =>
+  repeat(4, i =>
+    path(`M${-30 + i * 7} 230A${166 - i * 7} ${166 - i * 7} 0 0 1 ${302 - i * 7} 230`, 'none', {
+      stroke: ['#f59a94', '#ffd277', '#a6dc8c', '#8ccdf2'][i],
+      strokeWidth: 7,
+      opacity: 0.5,
+    }),
+  )
+
 // ---- scenes ------------------------------------------------------------------------------------
 
-const oldTree = () =>
-  path('M-20 308Q6 250 -4 150Q-10 90 -30 60L20 40Q44 90 46 150Q48 250 74 308Z', C.woodDim) +
-  path('M-10 308Q18 250 10 150Q6 100 -6 70L12 60Q34 100 34 160Q36 250 54 308Z', lit(C.woodDim, 0.3)) +
-  line('M30 110Q80 90 120 44M20 90Q10 40 60 10', C.woodDim, 13) +
-  [
-    [20, 20, 62],
-    [96, 14, 56],
-    [160, -6, 50],
-    [214, 2, 44],
-  ]
-    .map(
-      ([x, y, r]) =>
-        circle(x, y + 6, r, C.leafDim) +
-        circle(x - 6, y - 4, r * 0.88, C.leaf) +
-        circle(x - r * 0.3, y - r * 0.3, r * 0.4, C.leafLit, { opacity: 0.7 }),
-    )
-    .join('')
-
+/** Evening in the valley; on the road somebody comes home at last. */
 const homecoming: Scene = {
   stand: { x: 122, y: -10, scale: 1.42 },
   behind: () =>
-    far(
-      sky('#ffb36a', '#ffeab0') +
-        sun(214, 130, 32) +
-        ridge(196, 40, '#e0a86a', 5) +
-        meadow(216, '#b8cf62') +
-        at(214, 236, cottage(false), 0.6),
-    ) +
-    oldTree() +
-    at(112, 62, lantern(1.6)) +
-    at(204, 50, lantern(1.3)) +
-    petals([C.leafLit, C.gold, '#f7a35c'], 16, 4),
+    country('evening', ['#d8d67a', '#c6d46c', '#b4cf66', '#a4c85e', '#98c058'], 'homecoming', 184) +
+    sun(206, 92, 20, '#fff6d0') +
+    road() +
+    at(258, 198, drawn(cottage(false)), 0.44) +
+    at(204, 184, cottage(false, C.slate), 0.18) +
+    wanderer(244, 228, 0.95, '#4f9fb8') +
+    halo('#fff3d0', 0.45) +
+    sunbeams('#fff3c0') +
+    at(30, -2, oldTree('day'), 0.335) +
+    petals([C.leafLit, C.gold, '#f7a35c'], 10, 4),
   before: () =>
     at(234, 300, flip(animal(dog, 'front', 'idle', 0.1)), 0.58) +
     at(34, 298, animal(hen, 'front', 'idle'), 0.56) +
@@ -140,94 +147,77 @@ const homecoming: Scene = {
     at(10, 308, animal(chick, 'front', 'walk', 0.3), 0.6),
 }
 
+/** A winter evening; the stove is warm, and the steamers are full, in case somebody comes. */
 const kitchen: Scene = {
   stand: { x: 146, y: -14, scale: 1.44 },
   behind: () =>
-    far(room('#f0b878', '#c98a5a'), 0.5) +
-    rect(160, 24, 96, 92, '#34406e', 4) +
-    circle(226, 52, 14, '#fff3b8') +
-    [
-      [178, 44],
-      [194, 68],
-      [210, 92],
-      [244, 84],
-    ]
-      .map(([x, y]) => circle(x, y, 1.6, '#fff8d8'))
-      .join('') +
-    lattice(160, 24, 96, 92, 'none') +
-    rect(152, 116, 112, 9, C.wood, 3) +
-    sleepingCat(214, 116) +
-    glow(40, 226, 90, '#ff9a3c', 0.7) +
-    at(40, 34, chili(1.7)) +
-    at(82, 28, chili(1.3, C.gold)) +
-    at(126, 20, lantern(1.3)),
+    room('#f2bd80', '#b5774f') +
+    winterNight(166, 28) +
+    drawn(lattice(166, 28, 88, 84, 'none') + rect(156, 114, 108, 9, C.wood, 3)) +
+    drawn(sleepingCat(216, 114)) +
+    drawn(shelf(4, 124, 74, [jar(0.7, '#6f9f9a'), jar(0.56, '#d9794f', C.gold), jar(0.7, '#8f6a9a')])) +
+    glow(42, 250, 120, '#ffa347', 0.75) +
+    stove() +
+    at(28, 34, chili(1.5)) +
+    at(62, 28, chili(1.2, C.gold)) +
+    at(108, 34, lantern(1.3)) +
+    halo('#ffe6b8', 0.4),
   before: () =>
-    rect(-6, 290, 290, 24, C.wood) +
-    rect(-6, 290, 290, 5, lit(C.wood, 0.4)) +
-    steamers(40, 292, 2) +
-    steam(28, 226, 1) +
-    steam(56, 222, 0.8) +
-    at(240, 292, jar(1.6, '#8f6a9a')),
+    drawn(steamers(40, 208, 2)) +
+    steam(28, 142, 0.9) +
+    steam(58, 140, 0.7) +
+    rect(96, 290, 190, 24, fade(lit(C.wood, 0.15), C.wood)) +
+    rect(96, 290, 190, 4, lit(C.wood, 0.55)) +
+    at(242, 292, jar(1.5, '#8f6a9a')),
 }
 
+const STEAM = { top: '#fffdf5', low: '#fff3dc', opacity: 1 }
+
+/** The morning train is on time, as always. */
 const station: Scene = {
   stand: { x: 104, y: -12, scale: 1.4 },
   behind: () =>
-    far(sky('#7fb8e6', '#ffe6b8') + ridge(186, 34, '#a9c98a', 6), 0.6) +
-    rect(0, 214, 272, 100, '#d8c7a8') +
-    line('M0 232H272M0 262H272M50 214V232M150 214V232M100 232V262M210 232V262', '#b8a488', 2.4) +
+    country('morning', ['#d6dc84', '#c2d474'], 'station', 190) +
+    at(0, 214, bricks(272, 94, '#dccbab', 'platform', { size: [64, 24], joint: 2, mortar: '#b8a488' })) +
     at(262, 262, loco('px', '#2f8f7a'), 1.05) +
-    [
-      [186, 76, 26],
-      [156, 52, 32],
-      [116, 34, 26],
-      [214, 104, 17],
-    ]
-      .map(([x, y, r]) => circle(x, y, r, '#fffdf5', { opacity: 0.86 }))
-      .join('') +
-    path('M-6 -4H278V18Q136 34 -6 18Z', C.terra) +
+    halo('#fff8e4', 0.3) +
+    cloud(216, 104, 0.3, STEAM) +
+    cloud(176, 74, 0.5, STEAM) +
+    cloud(126, 46, 0.6, STEAM) +
+    sunbeams() +
+    path('M-6 -4H278V18Q136 34 -6 18Z', fade(lit(C.terra, 0.1), C.terra)) +
     line('M-6 22Q136 37 278 22', dim(C.terra, 0.3), 5) +
-    clock(42, 74) +
+    drawn(clock(42, 74)) +
     at(238, 44, lantern(1.3)),
   before: () =>
     at(
       236,
       304,
-      rect(-34, -46, 68, 46, '#b5683f', 7) +
-        rect(-34, -34, 68, 6, C.gold) +
-        line('M-12 -46Q-12 -58 0 -58T12 -46', '#84543b', 5) +
+      drawn([
+        rect(-34, -46, 68, 46, fade('#c9794c', '#a55c38'), 7),
+        rect(-34, -34, 68, 6, C.gold),
+        line('M-12 -46Q-12 -58 0 -58T12 -46', '#84543b', 5),
         rect(-7, -38, 14, 14, C.goldDim, 3),
+      ]),
     ),
 }
 
+/** Her trial fields after the rain; the egrets that she is named after have come. */
 const experiment: Scene = {
   stand: { x: 140, y: -14, scale: 1.46 },
   behind: () =>
-    far(
-      sky('#8ccdf2', '#fff0c4') +
-        sun(60, 90, 28) +
-        [0, 1, 2, 3]
-          .map(i =>
-            path(`M${-30 + i * 7} 230A${166 - i * 7} ${166 - i * 7} 0 0 1 ${302 - i * 7} 230`, 'none', {
-              stroke: ['#f59a94', '#ffd277', '#a6dc8c', '#8ccdf2'][i],
-              strokeWidth: 7,
-              opacity: 0.6,
-            }),
-          )
-          .join('') +
-        ridge(206, 44, '#8fc88a', 7),
-      0.6,
-    ) +
-    [216, 240, 264, 290]
-      .map(
-        (y, i) =>
-          ridge(y, 9, [C.leafLit, '#c9dc62', '#e6d35c', '#f0cf52'][i], i + 3) +
-          rowsOf(['#7fb84a', '#9abf46', '#c9b43c', '#d9a83a'][i], y + 2, i + 2),
-      )
-      .join('') +
-    bird(216, 70, 1.1, 0) +
-    bird(180, 118, 0.62, 0.16) +
-    bird(44, 44, 0.7, 0.16),
+    country('day', ['#c6e28a', '#b4d878', '#cfe07a'], 'experiment', 194) +
+    sun(46, 58, 18, '#fffbe0') +
+    far(rainbow(), 1.4) +
+    at(226, 216, greenhouse(), 0.72) +
+    grainRows(226, 'experiment') +
+    at(34, 252, label(C.red)) +
+    at(238, 262, label(C.sky)) +
+    halo('#fffbe6', 0.45) +
+    sunbeams('#fffbe0') +
+    bird(216, 60, 1.1, 0) +
+    bird(96, 30, 0.5, 0.16) +
+    bird(50, 110, 0.6, 0.16),
   before: () =>
     [
       [6, 296, -12],
@@ -241,26 +231,26 @@ const experiment: Scene = {
       .join(''),
 }
 
+/** Above the clouds; the hut on the slope is his. */
 const mountains: Scene = {
   stand: { x: 138, y: -18, scale: 1.4 },
   behind: () =>
-    sky('#5f8fb0', '#d9efe2') +
-    circle(206, 62, 30, '#fff6d0') +
-    circle(206, 62, 46, '#fff6d0', { opacity: 0.25 }) +
-    far(peak(60, 250, 74, 190, '#7fa8b0') + peak(226, 260, 66, 150, '#8fb8b4') + mist(180, 0.7), 0.8) +
-    peak(20, 300, 62, 150, '#4f8f7c') +
-    peak(262, 310, 70, 170, '#4f9080') +
-    path('M240 168Q234 210 242 300H256Q248 210 250 166Z', '#eafaf6', { opacity: 0.9 }) +
-    at(32, 190, tree('pine', 4), 0.9) +
-    at(254, 176, tree('pine', 6), 0.6) +
-    mist(236, 0.75) +
-    bird(88, 60, 0.8, 0) +
-    bird(120, 92, 0.5, 0.16),
+    mountainAir('rain', 206, 170, 'peaks') +
+    sun(60, 60, 20, '#fffbe2') +
+    path('M226 128Q220 164 226 214H240Q234 168 236 126Z', '#f4fdfa', { opacity: 0.9 }) +
+    at(214, 214, mistBank(3), 0.5) +
+    path('M-6 236Q40 176 96 232T272 236V308H-6Z', fade('#6fae92', '#dfeedd')) +
+    at(44, 214, drawn(cottage(false, C.jade)), 0.3) +
+    halo('#f9f6e4', 0.45) +
+    sunbeams('#fffbe0') +
+    at(246, 292, tree('pine', 4), 1.6) +
+    at(60, 276, mistBank(5), 0.5) +
+    bird(92, 44, 0.8, 0) +
+    bird(124, 78, 0.46, 0.16),
   before: () =>
-    at(24, 306, bush(5, '#5fae7c', C.red), 1.4) +
-    at(250, 308, bush(8, '#5fae7c', C.gold), 1.3) +
-    mist(300, 0.8) +
-    cloudlet(236, 286, 0.9),
+    at(20, 308, bush(5, '#5fae7c', C.red), 1.2) +
+    at(254, 310, bush(8, '#5fae7c', C.gold), 1.1) +
+    at(140, 330, mistBank(8), 0.5),
 }
 
 export const SCENES: Record<string, Scene> = {
