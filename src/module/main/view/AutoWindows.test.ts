@@ -46,6 +46,22 @@ test.each([
   expect(takeAll()).toEqual(windows)
 })
 
+test('the offer of rare buildings opens once on the day that the main house opens it', () => {
+  freshClient()
+  const opened: string[] = []
+  for (const [player, house] of [
+    [8, 5],
+    [9, 5],
+    [10, 6],
+  ]) {
+    setLevels(player, house)
+    if (player === 9) AutoWindows.onShowLevelTips(8)
+    else AutoWindows.onShowMainHouseLvTips(20101001)
+    opened.push(...takeAll())
+  }
+  expect(opened.filter(win => win === 'DecorationWin')).toHaveLength(1)
+})
+
 test('the ranking and the rare buildings come once a day, with the login or with a level, before the sign-in', () => {
   freshClient({}, [buildData, mainData, SignInCtrl, SignInData, DecorationCtrl, RankCtrl])
   vi.spyOn(RankData, 'checkOpen').mockReturnValue(true)

@@ -39,22 +39,22 @@ export const AutoWindows = {
   },
 
   onShowLevelTips(previousLevel: number) {
+    askFeatures()
     const isJustReached = (level: number) => previousLevel < level && level <= mainData.playerInfo.level.value
     for (const { id, lv_pop, win_id } of mainData.getFuncConf()) {
       if (lv_pop > 0 && isJustReached(lv_pop) && mainData.isFuncUnlock(id)) mainData.addAutoOpenWin(win_id)
     }
     const tasksOpenAt = mainData.getFuncConf(FuncEnum.Task)?.lv_limit ?? 0
     if (isJustReached(tasksOpenAt)) mainData.addAutoOpenWin(WinType.TaskMainPassWin)
-    askFeatures()
   },
 
   onShowMainHouseLvTips(buildingNo: number) {
+    askFeatures()
     const level = buildData.getBuildMainHouseLv()
     for (const { id, house_pop, win_id } of mainData.getFuncConf()) {
       const isDue = house_pop > 0 && house_pop === level && !mainData.hasAutoOpenWin(win_id)
       if (isDue && mainData.isFuncUnlock(id)) mainData.addAutoOpenWin(win_id)
     }
-    askFeatures()
     UIManager.openWin(WinType.MainBuildingLvTipsWin, buildingNo, win => {
       win.visible = false
       // The timer is the window's own: it has to appear even if the main screen is hidden meanwhile.
@@ -63,6 +63,7 @@ export const AutoWindows = {
   },
 }
 
+/** Before the table: a window that they open once a day has then had its turn, and is not opened for its level too. */
 function askFeatures() {
   SignInCtrl.checkRedPoint()
   DecorationCtrl.showWonderWin()
