@@ -11,6 +11,7 @@ import { EventManager } from '../../core/EventManager.ts'
 import { toast } from '../common/toast.ts'
 import { loginData } from '../login/loginData.ts'
 import { ChatData } from './ChatData.ts'
+import { WORLD } from './ChatDefine.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -44,13 +45,13 @@ class ChatController {
     const accepted = ({ channelId, channel }: Proto.Chat.G2C_ChatData) => {
       ChatData.curChannelId = channelId
       ChatData.initChannelList(channel)
-      this.requestChatRecord()
       EventManager.sendEvent(EventType.UpdateWorldChatChannel)
     }
     ask(CSProtos.ChatData, {}, { accepted })
+    this.requestChatRecord()
   }
 
-  requestChatRecord() {
+  requestChatRecord(done?: () => void) {
     const accepted = ({ worldList, friendList }: Proto.Chat.G2C_ChatRecord) => {
       ChatData.clearFriendChatList()
       ChatData.worldChatMsg = worldList
@@ -58,6 +59,7 @@ class ChatController {
         ChatData.updateFriendChatList(line.roleId === loginData.roleId ? line.targetId : line.roleId, line)
       }
       EventManager.sendEvent(EventType.UpdateWorldChatChannel)
+      done?.()
     }
     ask(CSProtos.ChatRecord, {}, { accepted })
   }
@@ -73,13 +75,19 @@ class ChatController {
 
   sendChannelChat(text: string) {
     const accepted = (line: Proto.Chat.G2C_SendChannelChat) => this.backChannelChat(line)
-    ask(CSProtos.SendChannelChat, { text }, { accepted })
+    const giveBack = watchLine(WORLD, text)
+    ask(CSProtos.SendChannelChat, { text }, { accepted, refused: giveBack, renewed: giveBack })
   }
 
   /** The window shows the line at once, so one that didn't arrive has to leave it again. */
   sendFriendChat(targetId: number, text: string) {
     const accepted = (line: Proto.Chat.G2C_SendFriendChat) => this.backFriendChat(line)
-    ask(CSProtos.SendFriendChat, { targetId, text }, { accepted, refused: () => this.requestChatRecord() })
+    const giveBack = watchLine(targetId, text)
+    ask(
+      CSProtos.SendFriendChat,
+      { targetId, text },
+      { accepted, refused: () => this.requestChatRecord(giveBack), renewed: giveBack },
+    )
   }
 
   /** To one friend, or to the world. */
@@ -119,6 +127,16 @@ class ChatController {
       ChatData.updateFriendChatList(line.roleId, line)
     } else if (isOfLovers(line.text)) ChatData.updateFriendChatList(line.targetId, line)
     EventManager.sendEvent(EventType.AddFriendMsg, line.roleId)
+  }
+}
+
+/** Returns what to do when no answer has told that the line arrived: if it is not there, it goes back into its field. */
+function watchLine(targetId: number, text: string) {
+  const before = ChatData.countOwnLines(targetId, text)
+  return () => {
+    if (chatTypeOf(text) !== ChatType.Normal || ChatData.countOwnLines(targetId, text) > before) return
+    ChatData.unsent.set(targetId, text)
+    EventManager.sendEvent(EventType.UpdateWorldChatChannel)
   }
 }
 

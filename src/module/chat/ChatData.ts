@@ -12,7 +12,7 @@ import { friendData } from '../friend/friendData.ts'
 import { loginData } from '../login/loginData.ts'
 import { LoveData } from '../love/LoveData.ts'
 import { mainData } from '../main/mainData.ts'
-import { MAX_CACHE_COUNT } from './ChatDefine.ts'
+import { MAX_CACHE_COUNT, WORLD } from './ChatDefine.ts'
 
 type Line = Proto.Chat.ChatData
 
@@ -20,6 +20,8 @@ class ChatModel {
   /** -1 until the server has told it. */
   curChannelId = -1
   channelArr: readonly Proto.Chat.Channel[] = []
+  /** Typed lines that have not arrived, by the role id of the friend or `WORLD`. They wait for an empty field. */
+  readonly unsent = new Map<number, string>()
   private worldLines: Line[] = []
   /** By the other one's role id, in the order in which they began. */
   private readonly conversations = new Map<number, Line[]>()
@@ -30,7 +32,21 @@ class ChatModel {
     this.channelArr = []
     this.worldLines = []
     this.conversations.clear()
+    this.unsent.clear()
     this.isRested = true
+  }
+
+  countOwnLines(targetId: number, text: string) {
+    const lines = targetId === WORLD ? this.worldLines : (this.conversations.get(targetId) ?? [])
+    return lines.filter(line => line.roleId === loginData.roleId && line.text === text).length
+  }
+
+  /** An unsent line returns to the field in which it was typed, unless the player is writing another there. */
+  returnUnsent(targetId: number, field: { text: string }) {
+    const text = this.unsent.get(targetId)
+    if (!text || field.text) return
+    field.text = text
+    this.unsent.delete(targetId)
   }
 
   // The world channel

@@ -31,3 +31,6 @@ declare module '../../core/UIManager.ts' {
     [WinType.HeadMenu]: { roleId: number; pos: { x: number; y: number } }
   }
 }
+
+/** Where a friend's role id stands for a conversation, this stands for the world channel. */
+export const WORLD = 0

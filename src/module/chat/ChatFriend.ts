@@ -105,6 +105,7 @@ export class ChatFriend extends BaseComp(UI_ChatFriend) {
     m_listChat.numItems = this.lines.length
     m_txtEmpty.visible = this.lines.length === 0
     if (atEnd) m_listChat.scrollToEnd()
+    ChatData.returnUnsent(this.friendId, this.m_inputChat)
     if (this.shown) ChatData.setHaveRead(this.friendId, true)
   }
 

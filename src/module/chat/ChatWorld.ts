@@ -10,7 +10,7 @@ import { toast } from '../common/toast.ts'
 import { loginData } from '../login/loginData.ts'
 import { ChatCtrl } from './ChatCtrl.ts'
 import { ChatData } from './ChatData.ts'
-import { ItemType } from './ChatDefine.ts'
+import { ItemType, WORLD } from './ChatDefine.ts'
 import { componentFor } from './ChatLines.ts'
 import { mayBeSaid } from './mayBeSaid.ts'
 
@@ -49,6 +49,7 @@ export class ChatWorld extends BaseComp(UI_ChatWorld) {
     m_listChat.numItems = ChatData.worldChatMsg.length
     m_txtEmpty.visible = ChatData.worldChatMsg.length === 0
     if (atEnd) m_listChat.scrollToEnd()
+    ChatData.returnUnsent(WORLD, this.m_inputChat)
   }
 
   private showChannels() {
