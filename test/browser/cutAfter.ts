@@ -2,8 +2,20 @@
 import type { Player } from '../../tools/browser/Player.ts'
 
 /** Does what sends this request, and ends when the page has a new connection. */
-export async function loseAnswer({ page }: Player, request: number, act: () => Promise<unknown>) {
-  await page.evaluate(cutAfter, request)
+export const loseAnswer = (player: Player, request: number, act: () => Promise<unknown>) =>
+  actAsItBreaks(player, cutAfter, request, act)
+
+/** Likewise, but the server has not heard of the request either. */
+export const loseRequest = (player: Player, request: number, act: () => Promise<unknown>) =>
+  actAsItBreaks(player, cutBefore, request, act)
+
+async function actAsItBreaks(
+  { page }: Player,
+  cut: (request: number) => void,
+  request: number,
+  act: () => Promise<unknown>,
+) {
+  await page.evaluate(cut, request)
   const reconnection = page.evaluate(reconnects)
   await act()
   await reconnection
@@ -18,6 +30,17 @@ export function cutAfter(request: number) {
     if (high * 256 + low !== request) return
     WebSocket.prototype.send = send
     this.onmessage = () => this.close()
+  }
+}
+
+/** Runs in the page. */
+function cutBefore(request: number) {
+  const { send } = WebSocket.prototype
+  WebSocket.prototype.send = function (frame) {
+    const [high, low] = frame as Uint8Array
+    if (high * 256 + low !== request) return send.call(this, frame)
+    WebSocket.prototype.send = send
+    this.close()
   }
 }
 

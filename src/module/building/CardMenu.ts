@@ -17,8 +17,7 @@ interface MenuView {
 
 export class CardMenu {
   buildId = 0
-  /** 0 while nobody works there. */
-  cardOnlyId = 0
+  private worker = 0
 
   /** `page` has the menu on its second page. */
   constructor(
@@ -28,6 +27,16 @@ export class CardMenu {
     view.m_changeCardBg.onTap = () => this.show(false)
     view.m_changeCardBtn.onTap = () => this.swap()
     view.m_downCardBtn.onTap = singleTap(this, () => this.takeOff())
+  }
+
+  /** 0 while nobody works there. */
+  get cardOnlyId() {
+    return this.worker
+  }
+  /** Over another card the menu is closed. */
+  set cardOnlyId(onlyId) {
+    if (onlyId !== this.worker) this.show(false)
+    this.worker = onlyId
   }
 
   show(isOpen: boolean) {

@@ -33,7 +33,6 @@ export class CardSlot {
 
   show(buildId: number) {
     this.menu.buildId = buildId
-    this.menu.show(false)
     this.draw(CardData.getCardByBuildId(buildId))
   }
 

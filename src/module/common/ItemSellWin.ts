@@ -23,8 +23,8 @@ const REPEAT = { after: 0.5, every: 0.01 }
 export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
   private count = 1
   private price = 0
-  /** As it was shown last. */
-  private held = 0
+  /** What was held when the player sold; 0 before that. */
+  private heldBefore = 0
 
   protected override doInitRes() {
     this.initRes(UI_ItemSellWin.URL)
@@ -51,6 +51,7 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     EventManager.regEvent(EventType.ItemChange, this.showHeld, this)
     this.contentPane.m_itemGrid.setItemByItemNo(held.item.id, 0)
     this.price = held.item.price
+    this.heldBefore = 0
     this.choose(1, held.count)
   }
 
@@ -83,15 +84,16 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     this.showHeld()
   }
 
-  /** If the stack has changed, it was sold and only the answer was lost. */
+  /** If the stack is smaller than at the sale, only the answer was lost. */
   protected override doRefresh() {
-    if (this.held !== this.countHeld()) UIManager.closeWin(WinType.ItemSell)
+    const held = this.countHeld()
+    if (held === 0 || held < this.heldBefore) UIManager.closeWin(WinType.ItemSell)
+    else this.choose(this.count, held)
   }
 
   /** The chosen count stays as the player has set it. */
   private showHeld() {
-    this.held = this.countHeld()
-    this.contentPane.m_txtHeld.setValues({ count: this.held })
+    this.contentPane.m_txtHeld.setValues({ count: this.countHeld() })
   }
 
   private countHeld() {
@@ -103,7 +105,11 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
     if (!DIGITS.test(this.contentPane.m_inputSellCount.text)) return toast(CommonText.Item.numberOnly)
     const held = heldStack(params)
     if (!held || count <= 0 || held.count <= 0) return toast(CommonText.Item.sellFail)
-    confirmSale(held.item, () => once(this, () => mainCtrl.requestItemSell(params.type, params.itemId, count)))
+    const sell = () => {
+      this.heldBefore = this.countHeld()
+      mainCtrl.requestItemSell(params.type, params.itemId, count)
+    }
+    confirmSale(held.item, () => once(this, sell))
   }
 
   /** `refusal` is 0 for a sale. */

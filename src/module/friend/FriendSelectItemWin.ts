@@ -8,12 +8,15 @@ import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UI_FriendSelectItemWin } from '../../ui/Friend/UI_FriendSelectItemWin.ts'
 import { toast } from '../common/toast.ts'
+import { mainData } from '../main/mainData.ts'
 import { friendCtrl } from './friendCtrl.ts'
 import { friendData } from './friendData.ts'
 
 export class FriendSelectItemWin extends BaseWindow<WinType.FriendSelectItemWin, UI_FriendSelectItemWin> {
   /** How many of each are chosen. */
   private readonly _selectItem = new Map<number, number>()
+  /** What was held when the presents were given, until they have arrived. */
+  private heldBefore = new Map<number, number>()
 
   private get presents() {
     return [...this._selectItem].map(([itemNo, itemNum]) => ({ itemNo, itemNum }))
@@ -42,8 +45,13 @@ export class FriendSelectItemWin extends BaseWindow<WinType.FriendSelectItemWin,
     this.startAnew()
   }
 
+  /** If the presents have gone, they were given, and only the answer was lost. */
   protected override doRefresh() {
-    this.startAnew()
+    if ([...this.heldBefore].some(([itemNo, held]) => mainData.getMyItemCount(itemNo) < held)) return this.startAnew()
+    for (const [itemNo, count] of this._selectItem) {
+      this._selectItem.set(itemNo, Math.min(count, mainData.getMyItemCount(itemNo)))
+    }
+    this.showChoice()
   }
 
   /** Nothing can be given to somebody who has ended the friendship. */
@@ -53,7 +61,12 @@ export class FriendSelectItemWin extends BaseWindow<WinType.FriendSelectItemWin,
 
   private startAnew() {
     this._selectItem.clear()
+    this.heldBefore.clear()
     for (const itemNo of friendData.intimacyItemNos) this._selectItem.set(itemNo, 0)
+    this.showChoice()
+  }
+
+  private showChoice() {
     this.contentPane.m_item_list.numItems = this._selectItem.size
     this.showGain()
   }
@@ -65,7 +78,9 @@ export class FriendSelectItemWin extends BaseWindow<WinType.FriendSelectItemWin,
 
   private give() {
     const { presents } = this
-    if (presents.some(({ itemNum }) => itemNum > 0)) friendCtrl.reqGiveItemFriend(this.params.roleID, presents)
-    else toast(CommonText.Friend.noSelectItem)
+    const chosen = presents.filter(({ itemNum }) => itemNum > 0)
+    if (chosen.length === 0) return toast(CommonText.Friend.noSelectItem)
+    this.heldBefore = new Map(chosen.map(({ itemNo }) => [itemNo, mainData.getMyItemCount(itemNo)]))
+    friendCtrl.reqGiveItemFriend(this.params.roleID, presents)
   }
 }

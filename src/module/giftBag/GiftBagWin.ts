@@ -40,18 +40,20 @@ export class GiftBagWin extends BaseWindow<WinType.GiftBagWin, UI_GiftBagWin> {
   protected override doShown() {
     EventManager.regEvent(EventType.TimegiftBuySuc, () => this.hide(), this)
     this.contentPane.m_type.selectedPage = this.params.type
+    if (!this.comesBack) this.bagId = 0
     this.doRefresh()
     if (this.bags.length === 0) return
     const offers = this.bags.map(bag => GiftBagData.getLimitTimeGiftConf(bag.id)?.recharge ?? 0)
     ReportsManager.reportWinOpen(WinType.GiftBagWin, this.params.autoOpen, offers)
   }
 
-  /** Begins with the first bag that is left, and closes when there is none. */
+  /** The chosen bag stays. When it is over the first of the others follows, and without any the window closes. */
   protected override doRefresh() {
     const live = GiftBagData.getGiftBagList()
     const { params } = this
     this.bags = params.type === 'single' ? live.filter(bag => bag.id === params.bagId) : live
-    if (this.bags.length > 0) this.choose(this.bags[0].id)
+    const shown = this.bags.find(bag => bag.id === this.bagId) ?? this.bags.at(0)
+    if (shown) this.choose(shown.id)
     else this.hide()
   }
 

@@ -100,7 +100,8 @@ export class HouseDressComp extends Component {
   // ---- furniture ---------------------------------------------------------------------------------
 
   updateView() {
-    this.closeUnlockView()
+    // An open offer stays until its place is taken.
+    if (!HouseDressData.getCanUnlockTypeNow().includes(this.unlockView?.type ?? 0)) this.closeUnlockView()
     this.updateFurnitureView(HouseDressData.getTempUseList())
     if (!HouseDressData.other) this.updateAllUnlockBtn()
   }

@@ -25,12 +25,14 @@ class HouseDressModel {
   other = false
   otherName = ''
   otherCozy = 0
+  /** The piece that the player looks at in the room before he takes it; 0 for none. */
+  tried = 0
 
   private shop: DectShopData[] = []
   private visits: VisitData[] = []
   private readonly owned = new Set<number>()
   private readonly plans = new Map<number, PlanData>()
-  /** By type: as the server has it, as it is shown and tried out, and as it stands in the visited room. */
+  /** By type: as the server has it, as the player has arranged it, and as it stands in the visited room. */
   private readonly use = new Map<number, number>()
   private readonly tempUse = new Map<number, number>()
   private readonly otherUse = new Map<number, number>()
@@ -38,14 +40,14 @@ class HouseDressModel {
   readonly getDecorationCfgs = rowOrTable('MainHouseDecoration')
 
   init() {
-    Object.assign(this, { name: '', cozy: 0, dectValue: 0, refreshCount: 0, other: false })
+    Object.assign(this, { name: '', cozy: 0, dectValue: 0, refreshCount: 0, other: false, tried: 0 })
     this.resetMyDatas()
     this.resetOtherDatas()
   }
 
-  /** What is being tried out stays, unless it has gone. */
+  /** What the player has arranged stays, unless it has gone. */
   setData(reply: Proto.Dect.G2C_DectData) {
-    const tried = [...this.tempUse].flatMap(([type, id]) => (this.use.get(type) === id ? [] : [id]))
+    const arranged = [...this.tempUse].flatMap(([type, id]) => (this.use.get(type) === id ? [] : [id]))
     this.resetMyDatas()
     const { name, cozy, dectValue, refreshCount } = reply
     Object.assign(this, { name, cozy, dectValue, refreshCount })
@@ -54,7 +56,7 @@ class HouseDressModel {
     for (const id of reply.dectList) this.updateDectMap(id)
     for (const plan of reply.planList) this.updatePlanMap(plan)
     this.applyUse(reply.useList)
-    for (const id of tried) if (this.owned.has(id)) this.updateTempUseMap(id)
+    for (const id of arranged) if (this.owned.has(id)) this.updateTempUseMap(id)
   }
 
   setOtherData({ name, cozy, useList }: Proto.Dect.G2C_DectOtherData) {
@@ -168,7 +170,10 @@ class HouseDressModel {
   }
 
   private get shown() {
-    return this.other ? this.otherUse : this.tempUse
+    if (this.other) return this.otherUse
+    const shown = new Map(this.tempUse)
+    this.setPiece(shown, this.tried)
+    return shown
   }
 
   private setPiece(map: Map<number, number>, id: number) {

@@ -11,10 +11,6 @@ import { HouseDressData } from './HouseDressData.ts'
 import { moneyIcon } from './HouseDressLayoutItem.ts'
 
 export class HouseDressLayoutWin extends BaseWindow<WinType.HouseDressLayoutWin, UI_HouseDressLayoutWin> {
-  private selected = 0
-  /** Stands there again when the window closes; 0 for none. */
-  private kept = 0
-
   protected override doInitRes() {
     this.initRes(UI_HouseDressLayoutWin.URL)
   }
@@ -33,16 +29,16 @@ export class HouseDressLayoutWin extends BaseWindow<WinType.HouseDressLayoutWin,
 
   protected override doShown() {
     EventManager.regEvent(EventType.HouseDressUpdataData, bought => this.onNews(bought), this)
-    this.begin()
+    this.refresh()
   }
 
   protected override doRefresh() {
-    this.begin()
+    this.refresh()
   }
 
   protected override doHide() {
     HouseDressCtrl.showMain()
-    if (this.kept) HouseDressData.updateTempUseMap(this.kept)
+    HouseDressData.tried = 0
     EventManager.sendEvent(EventType.HouseDressChangeFurniture, HouseDressData.getTempUseList())
     EventManager.sendEvent(EventType.HouseDressLayoutClose, { type: this.params.type })
   }
@@ -51,9 +47,9 @@ export class HouseDressLayoutWin extends BaseWindow<WinType.HouseDressLayoutWin,
     return HouseDressData.getDecorationCfgData(this.params.type)
   }
 
-  private begin() {
-    this.selected = this.kept = HouseDressData.getTempUseByType(this.params.type) ?? 0
-    this.refresh()
+  /** As it stands in the room; 0 for none. */
+  private get selected() {
+    return HouseDressData.getTempUseByType(this.params.type) ?? 0
   }
 
   private refresh() {
@@ -70,26 +66,24 @@ export class HouseDressLayoutWin extends BaseWindow<WinType.HouseDressLayoutWin,
   }
 
   private choose(id: number) {
-    this.selected = id
-    HouseDressData.updateTempUseMap(id)
+    HouseDressData.tried = id
     EventManager.sendEvent(EventType.HouseDressChangeOneFurniture, id)
     SoundManager.play('All', 'btn', 'click')
     this.refresh()
   }
 
   private save() {
-    if (!this.selected) return
-    if (!HouseDressData.isMyOwnDecoration(this.selected)) return HouseDressCtrl.buy(this.selected)
-    this.kept = this.selected
-    EventManager.sendEvent(EventType.HouseDressShowLayoutEffect, { id: this.selected })
+    const { selected } = this
+    if (!selected) return
+    if (!HouseDressData.isMyOwnDecoration(selected)) return HouseDressCtrl.buy(selected)
+    HouseDressData.updateTempUseMap(selected)
+    EventManager.sendEvent(EventType.HouseDressShowLayoutEffect, { id: selected })
     this.hide()
   }
 
   /** A purchase of this kind is done; any other news may have changed what is owned. */
   private onNews(bought?: { buy: number }) {
-    if (!bought) return this.begin()
-    if (!this.pieces.includes(bought.buy)) return
-    this.kept = bought.buy
-    this.hide()
+    if (bought && this.pieces.includes(bought.buy)) this.hide()
+    else this.refresh()
   }
 }

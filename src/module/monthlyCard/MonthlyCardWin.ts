@@ -54,7 +54,7 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
     EventManager.regEvent(EventType.MCardDrawUpdate, this.doRefresh, this)
     EventManager.regEvent(EventType.MCardDrawResult, result => this.onDraw(result), this)
     EventManager.regEvent(EventType.RechargeResult, ({ id }) => this.onPurchase(id), this)
-    this.contentPane.m_ctrlStyle.selectedPage = 'small'
+    if (!this.comesBack) this.contentPane.m_ctrlStyle.selectedPage = 'small'
     this.doRefresh()
   }
 

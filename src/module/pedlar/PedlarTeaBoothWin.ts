@@ -45,6 +45,7 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
     for (const event of [EventType.updateStorehouseData, EventType.UpdateLevel])
       EventManager.regEvent(event, this.showPlaces, this)
     this.contentPane.m_desc.visible = false
+    this.menu.show(false)
     this.doRefresh()
     if (!this.comesBack) this.contentPane.m_listPedlar.scrollTo(0)
   }
@@ -52,7 +53,6 @@ export class PedlarTeaBoothWin extends BaseWindow<WinType.PedlarTeaBoothWin, UI_
   protected override doRefresh() {
     // None while the booth is in ruins: then nobody can work there.
     this.menu.buildId = PedlarData.getCurPedlarBuildData()?.buildId ?? 0
-    this.menu.show(false)
     this.showCard()
     this.showPlaces()
   }

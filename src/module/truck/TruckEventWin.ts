@@ -59,7 +59,7 @@ export class TruckEventWin extends BaseWindow<WinType.TruckEventWin, UI_TruckEve
     for (const change of [EventType.updateStorehouseData, EventType.UpdataBagItem] as const) {
       EventManager.regEvent(change, this.showCondition, this)
     }
-    this.eventId = this.cardId = 0
+    if (!this.comesBack) this.eventId = this.cardId = 0
     this.showNext()
   }
 
@@ -72,13 +72,14 @@ export class TruckEventWin extends BaseWindow<WinType.TruckEventWin, UI_TruckEve
     if (!TruckData.getOrderData(this.params.mapId, this.params.orderId)) return this.hide(true)
     if (!event || !row) return this.collect()
     const view = this.contentPane
+    const isNew = event.id !== this.eventId
     this.eventId = event.id
     view.m_ctrlType.selectedIndex = row.type
     view.m_txtDesc0.text = view.m_txtDesc1.text = row.tips
     view.m_loaderHalfPhoto.url = PEDLAR_IMAGE_PATH + (getPeopleConf(row.people)?.photo ?? '')
     view.m_btnSure.title = row.type === TruckEventType.Riddle ? CommonText.truck.answer : CommonText.truck.help
     view.m_listKey.numItems = 2
-    view.m_listKey.selectedIndex = 0
+    if (isNew) view.m_listKey.selectedIndex = 0
     this.showPrizes()
     this.showCondition()
   }

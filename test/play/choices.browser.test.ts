@@ -1,0 +1,112 @@
+/** The line breaks while the player is choosing: what he has chosen stays, and what he has typed too. */
+import { expect, test } from 'vitest'
+import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { beginFriendship } from '../../server/features/friend/friendships.ts'
+import { houseOf } from '../../server/features/houseDress.ts'
+import type { Player as ServerPlayer } from '../../server/game/Player.ts'
+import { ChatTab } from '../../src/module/chat/ChatDefine.ts'
+import type { UI_ChatWin } from '../../src/ui/Chat/UI_ChatWin.ts'
+import type { Player } from '../../tools/browser/Player.ts'
+import { commandFor } from '../../tools/client/staging.ts'
+import { loseAnswer, loseRequest } from '../browser/cutAfter.ts'
+import { enterVillage } from '../browser/enterVillage.ts'
+
+const [FLOWERS, RICE] = [10025001, 10030001]
+
+/** Ends when the windows have been told the truth. Whatever `act` changes, the page has not heard of. */
+async function breakLine(player: Player, act = (_: ServerPlayer) => {}) {
+  const renewal = player.page.evaluate(async () => {
+    const { EventType } = await import('/src/core/Define.ts')
+    const { EventManager } = await import('/src/core/EventManager.ts')
+    await new Promise<void>(resolve => EventManager.regEvent(EventType.StateRenewed, () => resolve(), {}))
+  })
+  const send = async (text: string) => (await import('/src/module/gm/gmCtrl.ts')).gmCtrl.reqGmCommand(text)
+  await loseAnswer(player, CSProtos.GmCommand, () => player.page.evaluate(send, commandFor(act)))
+  await renewal
+}
+
+test('presents that are chosen stay chosen, and those that were given are not offered again', async () => {
+  const { player, role, server } = await enterVillage({ level: 10, items: { [FLOWERS]: 5 } })
+  const ben = await server.play('ben')
+  await role(each => beginFriendship(each, ben.roleId))
+  await player.open('FriendSelectItemWin', { roleID: ben.roleId })
+  for (let n = 0; n < 2; n++) await player.tap('FriendSelectItemWin', 'item_list.[0].icon')
+  await breakLine(player)
+  await player.reads('2/5')
+  await loseAnswer(player, CSProtos.GiveItemFriend, () => player.tapTwice('FriendSelectItemWin', 'sure'))
+  await player.reads('+0')
+  expect(await role(each => each.count(FLOWERS))).toBe(3)
+})
+
+test('a sale goes on where it was, though more goods have come in', async () => {
+  const { player, role } = await enterVillage({ items: { [RICE]: 20 } })
+  await player.open('ItemDesc', { itemId: RICE, type: 2, isShow: true })
+  await player.tap('ItemDesc', 'btnSell')
+  await player.type('ItemSell', 'inputSellCount', '15')
+  await breakLine(player, each => each.give([{ itemNo: RICE, itemNum: 10 }]))
+  await player.tapTwice('ItemSell', 'btnSell')
+  await player.leaves('ItemSell')
+  expect(await role(each => each.count(RICE))).toBe(15)
+})
+
+test('furniture that is only tried out goes with its window, whatever happens to the line', async () => {
+  const { player } = await enterVillage({
+    level: 10,
+    arrange: each => Object.assign(houseOf(each), { owned: [101, 201, 202, 301, 401], use: [101, 201, 301, 401] }),
+  })
+  const shown = () =>
+    player.page.evaluate(async () => {
+      const { HouseDressData } = await import('/src/module/houseDress/HouseDressData.ts')
+      return [HouseDressData.getTempUseByType(2), HouseDressData.getTempUseByType(3)]
+    })
+  await player.page.evaluate(async () =>
+    (await import('/src/module/houseDress/HouseDressCtrl.ts')).HouseDressCtrl.enterHouse(),
+  )
+  await player.sees('HouseDressMain')
+  for (const [type, tried] of [
+    [2, [202, 301]],
+    [3, [201, 302]],
+  ] as const) {
+    await player.open('HouseDressLayoutWin', { type })
+    await player.tap('HouseDressLayoutWin', 'listLayout.[1]')
+    await breakLine(player)
+    expect(await shown()).toEqual(tried)
+    await player.tap('HouseDressLayoutWin', 'btnCancel')
+    await player.sees('HouseDressMain')
+    expect(await shown()).toEqual([201, 301])
+  }
+})
+
+test('a line that the server has not heard comes back into its field; one that it has heard is said once', async () => {
+  const { player, role, server } = await enterVillage({ level: 15 })
+  const ben = await server.play('ben')
+  await role(each => beginFriendship(each, ben.roleId))
+  const heard = async () => {
+    const { worldList, friendList } = await ben.client.request(CSProtos.ChatRecord, {})
+    return [...worldList, ...friendList].map(line => line.text)
+  }
+  const typed = (page: 'chatWorld' | 'chatFriend') =>
+    player.page.evaluate(async page => {
+      const { UIManager } = await import('/src/core/UIManager.ts')
+      const { WinType } = await import('/src/core/Define.ts')
+      const view = UIManager.getWin(WinType.ChatWin)!.contentPane as UI_ChatWin
+      return view[`m_${page}`].m_inputChat.text
+    }, page)
+  const pages = [
+    ['chatWorld', CSProtos.SendChannelChat, '早上好', undefined],
+    ['chatFriend', CSProtos.SendFriendChat, '来吃饭', { index: ChatTab.Friend, data: ben.roleId }],
+  ] as const
+  for (const [page, request, text, params] of pages) {
+    await player.open('ChatWin', params)
+    await player.type('ChatWin', `${page}.inputChat`, text)
+    await loseRequest(player, request, () => player.tap('ChatWin', `${page}.btnSend`))
+    await expect.poll(() => typed(page), { timeout: 20_000 }).toBe(text)
+    expect(await heard()).not.toContain(text)
+    // The world channel asks for a pause.
+    await player.wait(6000)
+    await loseAnswer(player, request, () => player.tap('ChatWin', `${page}.btnSend`))
+    await player.wait(2000)
+    expect(await typed(page)).toBe('')
+  }
+  expect(await heard()).toEqual(['早上好', '来吃饭'])
+})
