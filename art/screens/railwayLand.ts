@@ -162,7 +162,13 @@ const paths = () => {
 }
 
 const HORIZON = 372
-function distance() {
+/** West and east of the railway. The renderer fails on groups that begin more than two widths beyond a picture. */
+const RANGES = [
+  [LEFT, 460],
+  [560, RIGHT],
+]
+const REACH = 410
+function distance([x, , width]: Area) {
   const sky = gradAt(
     [
       [0, '#8fd0ea'],
@@ -173,15 +179,10 @@ function distance() {
     [0, 330],
   )
   const range = (rise: number, pace: number, colour: string, seed: string) =>
-    mountains({
-      peaks: chain(LEFT, RIGHT, pace, rise, seed),
-      base: HORIZON,
-      foot: HORIZON + 30,
-      colour,
-      mist: MIST,
-      wooded: true,
-      seed,
-    })
+    RANGES.filter(([from]) => from - REACH < x + width)
+      .map(([from, to]) => chain(from, to, pace, rise, `${seed}${from}`))
+      .map(peaks => mountains({ peaks, base: HORIZON, foot: HORIZON + 30, colour, mist: MIST, wooded: true, seed }))
+      .join('')
   return (
     rect(LEFT, 0, RIGHT - LEFT, HORIZON + 40, sky) +
     range(210, 230, '#a9d4de', 'far') +
@@ -320,7 +321,7 @@ const reaches = ({ x, svg }: Standing, [left, , width]: Area) =>
 export function railwayLand(area: Area) {
   const tracks = TRACKS.map(track => open(track)).join('')
   return g([
-    distance(),
+    distance(area),
     plain(area),
     steps(),
     river(RIVER, 62, 'rail'),
