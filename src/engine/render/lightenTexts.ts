@@ -1,5 +1,6 @@
 /** Takes two costs out of every text that Pixi draws; a window has dozens, and a scrolling list new ones in each frame. */
 import { CanvasPool, CanvasTextMetrics } from 'pixi.js'
+import { signsOf } from '../text/signs.ts'
 
 export function lightenTexts() {
   // Pixi has no option for it. A canvas on the graphics card makes each upload wait for the card.
@@ -9,7 +10,6 @@ export function lightenTexts() {
       return { canvas, context: canvas.getContext('2d', { willReadFrequently: true }) }
     },
   })
-  // Only marks and emoji join their neighbours, and the browser's segmenter is slow.
-  const segment = CanvasTextMetrics.graphemeSegmenter
-  CanvasTextMetrics.graphemeSegmenter = text => (/[\p{M}\p{Cf}\p{So}]/u.test(text) ? segment(text) : [...text])
+  // The browser's segmenter is slow, and few texts need it.
+  CanvasTextMetrics.graphemeSegmenter = signsOf
 }

@@ -12,6 +12,7 @@ import {
   Texture,
   TextureSource,
 } from 'pixi.js'
+import { hasJoinedSigns } from './signs.ts'
 
 export interface Pen {
   /** As in CSS, with the size in pixels. */
@@ -31,9 +32,11 @@ interface Line {
   texture?: Texture
 }
 
-/** Pixels. Every phone can do twice as much. */
-const SHEET_WIDTH = 1024
-const SHEET_HEIGHT = 2048
+/** Pixels. */
+const SHEET_WIDTH = 2048
+const SHEET_HEIGHT = 1024
+/** Every graphics card can do a little more. A line that needs it is wider than any screen, so it is shown smaller anyway. */
+const LONGEST_LINE = 4000
 /** Above and below the baseline, in letter sizes: Chinese overtops Latin, and its signs hang lower. */
 const ABOVE = 1.1
 const BELOW = 0.4
@@ -102,12 +105,22 @@ class Sheet extends TextureSource {
     context.scale(this.resolution, this.resolution)
     context.lineJoin = 'round'
     for (const { text, pen, texture } of this.lines) {
-      const [x, y] = [texture!.frame.x + marginOf(pen), texture!.frame.y + riseOf(pen)]
+      const { frame } = texture!
+      const [x, y] = [frame.x + marginOf(pen), frame.y + riseOf(pen)]
+      // Marks can be piled up to any height.
+      const mayOverflow = hasJoinedSigns(text)
+      if (mayOverflow) {
+        context.save()
+        context.beginPath()
+        context.rect(frame.x, frame.y, frame.width, frame.height)
+        context.clip()
+      }
       context.font = pen.font
       if (pen.edge) {
         Object.assign(context, { strokeStyle: pen.edge.color, lineWidth: pen.edge.width }).strokeText(text, x, y)
       }
       Object.assign(context, { fillStyle: pen.color }).fillText(text, x, y)
+      if (mayOverflow) context.restore()
     }
     return canvas
   }
@@ -136,7 +149,10 @@ export function placeWritings(screenResolution: number) {
   lastResolution = resolution
   const waiting = [...fresh].sort((a, b) => heightOf(b.pen) - heightOf(a.pen))
   fresh.clear()
-  while (waiting.length > 0) fillSheet(waiting, resolution)
+  const isLong = (line: Line) => widthOf(line) * resolution > SHEET_WIDTH
+  for (const line of waiting.filter(isLong)) fillSheet([line], Math.min(resolution, LONGEST_LINE / widthOf(line)))
+  const others = waiting.filter(line => !isLong(line))
+  while (others.length > 0) fillSheet(others, resolution)
 }
 
 /** Takes as many as there is room for, row by row. */
@@ -144,15 +160,15 @@ function fillSheet(waiting: Line[], resolution: number) {
   const placed = new Map<Line, Rectangle>()
   let [x, y, width, bottom] = [0, 0, 0, 0]
   // On whole pixels, and one apart.
-  const whole = (length: number) => (Math.ceil(length * resolution) + 1) / resolution
+  const [whole, gap] = [(length: number) => Math.ceil(length * resolution) / resolution, 1 / resolution]
   for (const line of waiting) {
-    const size: [number, number] = [whole(line.width + 2 * marginOf(line.pen)), whole(heightOf(line.pen))]
+    const size: [number, number] = [whole(widthOf(line)), whole(heightOf(line.pen))]
     if (x > 0 && (x + size[0]) * resolution > SHEET_WIDTH) [x, y] = [0, bottom]
     if (y > 0 && (y + size[1]) * resolution > SHEET_HEIGHT) break
     placed.set(line, new Rectangle(x, y, ...size))
-    x += size[0]
+    x += size[0] + gap
     width = Math.max(width, x)
-    bottom = Math.max(bottom, y + size[1])
+    bottom = Math.max(bottom, y + size[1] + gap)
   }
   waiting.splice(0, placed.size)
   const sheet = new Sheet({ width, height: bottom, resolution, label: 'text' })
@@ -166,6 +182,7 @@ function fillSheet(waiting: Line[], resolution: number) {
 }
 
 const marginOf = ({ size, edge }: Pen) => Math.ceil(size / 8 + (edge?.width ?? 0) / 2)
+const widthOf = ({ width, pen }: Line) => width + 2 * marginOf(pen)
 const riseOf = ({ size, edge }: Pen) => Math.ceil(size * ABOVE + (edge?.width ?? 0) / 2)
 const heightOf = (pen: Pen) => riseOf(pen) + Math.ceil(pen.size * BELOW + (pen.edge?.width ?? 0) / 2)
 

@@ -10,6 +10,10 @@ test.each([
   ['一二 1234', ['一二 ', '1234']],
   ['一http://a.cn', ['一htt', 'p://', 'a.cn']],
   ['一\n\n二', ['一', '', '二']],
+  ['一二三👨‍👩‍👧四', ['一二三', '👨‍👩‍👧', '四']],
+  ['一❤️❤️二三', ['一❤️', '❤️二三']],
+  ['一☀️1:30', ['一☀️', '1:30']],
+  ['на дом', ['на ', 'дом']],
   ['一[color=bad]二三四五[/color]', ['一|二三四', '五']],
 ])('%j breaks at four characters into %j', (text, expected) => {
   const lines = breakLines(parseMarkup(text), 4, piece => piece.length)

@@ -1,8 +1,9 @@
 /** Breaks Chinese and Latin text into lines, for the compile step and for the game, each with its own way to measure. */
+import { hasJoinedSigns, signsOf, wordsOf } from '../../engine/text/signs.ts'
 import type { Run } from './parseMarkup.ts'
 
 export interface Line {
-  runs: Run[]
+  runs: (Run & { width: number })[]
   width: number
 }
 
@@ -19,14 +20,18 @@ export type MeasureRun = (text: string, run: Run) => number
 const NOT_FIRST = '，。！？；：、）】》」』”’…·,.!?;:)%]'
 const NOT_LAST = '（【《「『“‘(['
 
-/** Latin words and numbers stay together; every other character is a piece of its own. */
-const PIECE = /[A-Za-z0-9_.,:/+%'#-]+|./gsu
-
+/** Words and numbers stay together; every other character, such as a Chinese one, is a piece of its own. */
+const PIECE = /[\p{Script=Latin}\p{Script=Greek}\p{Script=Cyrillic}\w.,:/+%'#-]+|./gsu
+/** Two of the characters that make numbers and addresses. */
+const IN_NUMBER = /^[\w.,:/+%'#-]{2}$/
 export function breakLines(runs: Run[], maxWidth: number, measure: MeasureRun): Line[] {
   const lines: Line[] = []
   let line: Line = { runs: [], width: 0 }
 
   const endLine = () => {
+    // Pieces can be a little wider or narrower beside each other.
+    for (const run of line.runs) run.width = measure(run.text, run)
+    line.width = line.runs.reduce((sum, run) => sum + run.width, 0)
     lines.push(line)
     line = { runs: [], width: 0 }
   }
@@ -35,7 +40,7 @@ export function breakLines(runs: Run[], maxWidth: number, measure: MeasureRun): 
   const fitting = (piece: Piece): Piece | Piece[] =>
     piece.width <= maxWidth + 0.5
       ? piece
-      : Array.from(piece.text, text => ({ text, width: measure(text, piece.run), run: piece.run }))
+      : signsOf(piece.text).map(text => ({ text, width: measure(text, piece.run), run: piece.run }))
 
   for (const { text, width, run } of pieces(runs, measure).flatMap(fitting)) {
     if (text === '\n') {
@@ -63,7 +68,7 @@ function append(line: Line, text: string, width: number, run: Run) {
     last.link === run.link
 
   if (sameLook) last.text += text
-  else line.runs.push({ ...run, text })
+  else line.runs.push({ ...run, text, width })
   line.width += width
 }
 
@@ -72,14 +77,16 @@ function pieces(runs: Run[], measure: MeasureRun) {
   const result: Piece[] = []
 
   for (const run of runs) {
-    for (const [text] of run.text.matchAll(PIECE)) {
+    for (const text of piecesOf(run.text)) {
       const previous = result.at(-1)
       const sticks =
         previous &&
         previous.run === run &&
         previous.text !== '\n' &&
         text !== '\n' &&
-        (NOT_FIRST.includes(text) || NOT_LAST.includes(previous.text.at(-1)!))
+        (NOT_FIRST.includes(text) ||
+          NOT_LAST.includes(previous.text.at(-1)!) ||
+          IN_NUMBER.test(previous.text.at(-1)! + text[0]))
 
       if (sticks) {
         previous.text += text
@@ -90,6 +97,11 @@ function pieces(runs: Run[], measure: MeasureRun) {
     }
   }
   return result
+}
+
+function piecesOf(text: string): string[] {
+  if (!hasJoinedSigns(text)) return text.match(PIECE) ?? []
+  return wordsOf(text).flatMap(word => (hasJoinedSigns(word) ? word : piecesOf(word)))
 }
 
 /** How high a line of text is. Larger letters in it make it higher. */

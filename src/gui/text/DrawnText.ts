@@ -1,8 +1,7 @@
 /** Lines of text as Pixi objects: one for each run of equal look, with the underlines and the areas of the links. */
 import { Container, Graphics, type PointData, Rectangle } from 'pixi.js'
 import { Writing } from '../../engine/index.ts'
-import type { Line, MeasureRun } from '../shared/breakLines.ts'
-import { lineHeightOf } from '../shared/breakLines.ts'
+import { type Line, lineHeightOf } from '../shared/breakLines.ts'
 import type { Run } from '../shared/parseMarkup.ts'
 import { Styles, type TextLook } from './Styles.ts'
 
@@ -14,7 +13,6 @@ const LINK = { color: 'link', underline: true }
 export interface Paragraph {
   lines: Line[]
   look: TextLook
-  measure: MeasureRun
   /** 0 left, 0.5 centre, 1 right: the lines stand that way around x = 0. */
   align: number
 }
@@ -29,7 +27,7 @@ export class DrawnText extends Container {
   }
 
   /** Returns the height of all lines. */
-  show({ lines, look, measure, align }: Paragraph) {
+  show({ lines, look, align }: Paragraph) {
     let count = 0
     let top = 0
     this.links = []
@@ -39,7 +37,7 @@ export class DrawnText extends Container {
       const height = lineHeightOf(look.size, line)
       let left = -line.width * align
       for (const run of line.runs) {
-        const area = new Rectangle(left, top, measure(run.text, run), height)
+        const area = new Rectangle(left, top, run.width, height)
         this.showRun(count++, { ...look, ...(run.link && LINK), ...run }, area)
         left = area.right
       }

@@ -44,7 +44,7 @@ class StyleSheet {
   prepare(style: string) {
     const { size, font } = this.text(style)
     prepareFont(this.pen({ style, size }))
-    widthOf(UNEVEN, font)
+    widthOf(UNEVEN, font, size)
   }
 
   /** Texts of equal look share one. */

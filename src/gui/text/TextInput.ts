@@ -167,6 +167,7 @@ export class TextInput extends View {
       if (element.value !== this.#text) element.value = this.#text
     } else {
       this.#words.color = this.#text ? '' : 'soft'
+      this.#words.cutsEnd = this.#text !== ''
       this.#words.text = (this.#password ? '•'.repeat(this.#text.length) : this.#text) || this.#hint
     }
   }

@@ -64,6 +64,23 @@ test('a field is a real input while somebody types, and ends when it is left or 
   await player.tap('send')
   expect(await player.news()).toEqual(['begin', '1', '1', '12', '123', '1234', 'end', 'send 1234'])
 
+  // What has no room does not make the rest smaller.
+  const heights = await page.evaluate(async () => {
+    const heights = []
+    for (const text of ['早上好', '早上好'.repeat(60)]) {
+      at<TextInput>('field').text = text
+      await engine.Fonts.settled()
+      engine.Engine.step(0)
+      heights.push(
+        at('field')
+          .children.find(each => each instanceof gui.TextView)!
+          .getLocalBounds().height,
+      )
+    }
+    return heights
+  })
+  expect(heights[1]).toBe(heights[0])
+
   await page.evaluate(() => Object.assign(at<TextInput>('field'), { password: true }).edit())
   expect(await page.locator('input:focus').getAttribute('type')).toBe('password')
   await page.evaluate(() => at().destroy())

@@ -18,6 +18,8 @@ export class TextView extends View {
   readonly yields = true
   /** One line becomes smaller when it is too long; `any` lets the view grow with its text. */
   lines: number | 'any' = 1
+  /** One line keeps its size, and ends where there is no more room. */
+  cutsEnd = false
   /** Off for what players typed: their brackets are no markup. */
   markup = true
   /** Called with the address when a [url=…] is tapped. */
@@ -113,7 +115,7 @@ export class TextView extends View {
   get #measure(): MeasureRun {
     const { font } = Styles.text(this.style)
     const { fontSize } = this
-    return (text, run) => (this.#hasFont ? widthOf(text, font) : text.length) * (run.size ?? fontSize)
+    return (text, { size = fontSize }) => (this.#hasFont ? widthOf(text, font, size) : text.length * size)
   }
 
   #linesAt(width: number) {
@@ -130,16 +132,20 @@ export class TextView extends View {
     // What is on another page has no width yet.
     if (this.destroyed || !(this.#drawn || (this.text && this.width > 0))) return
     const isOneLine = this.lines === 1
-    const lines =
-      this.#hasFont && this.width > 0 ? this.#linesAt(isOneLine ? Number.POSITIVE_INFINITY : this.width) : []
+    const lines = this.#hasFont && this.width > 0 ? this.#linesToDraw() : []
     const look = { style: this.style, size: this.fontSize, color: this.color, isGray: this.looksGray }
     const align = ALIGN[this.align]
 
     this.#drawn ??= this.addChild(new DrawnText())
-    const height = this.#drawn.show({ lines, look, measure: this.#measure, align })
+    const height = this.#drawn.show({ lines, look, align })
     const scale = Math.min(1, this.width / Math.max(1, ...lines.map(line => line.width)))
     this.#drawn.scale.set(scale)
     this.#drawn.position.set(this.width * align, isOneLine ? (this.height - height * scale) / 2 : 0)
+  }
+
+  #linesToDraw() {
+    if (this.lines !== 1) return this.#linesAt(this.width)
+    return this.cutsEnd ? this.#linesAt(this.width).slice(0, 1) : this.#linesAt(Number.POSITIVE_INFINITY)
   }
 
   #linkAt(point: PointData) {
