@@ -7,6 +7,7 @@ import { beginFriendship } from '../../server/features/friend/friendships.ts'
 import { houseOf } from '../../server/features/houseDress.ts'
 import { visitsOf } from '../../server/features/visit/visit.ts'
 import type { Player } from '../../server/game/Player.ts'
+import type { UINode } from '../../src/core/UINode.ts'
 import { Player as Neighbour } from '../../tools/browser/Player.ts'
 import { settle } from '../../tools/client/staging.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
@@ -201,8 +202,11 @@ async function aimAtKite() {
   const { mapMgr } = await import('/src/map/mapMgr.ts')
   const { friendManorData } = await import('/src/module/friendManor/friendManorData.ts')
   const { tileX, tileY, node } = mapCtrl.getGiftObject(friendManorData.getAwardList()[0])!
+  const kite = node as UINode
   mapMgr.camera.moveMapToTile(tileX, tileY)
+  // Until then there is nothing to hit.
+  while (kite.isLoading) await new Promise(resolve => setTimeout(resolve, 10))
   Engine.step(0)
-  const { x, y, width, height } = node!.getWorldBounds()
+  const { x, y, width, height } = kite.getWorldBounds()
   return { x: (x + width / 2) * Screen.scale, y: (Screen.height - y - height / 2) * Screen.scale }
 }

@@ -20,13 +20,15 @@ async function aimAt(card: number) {
   const { mapMgr } = await import('/src/map/mapMgr.ts')
   const { peopleCtrl } = await import('/src/map/people/peopleCtrl.ts')
   const { peopleData } = await import('/src/map/people/peopleData.ts')
-  const person = peopleData
+  const { node, tileX, tileY } = peopleData
     .getPeopleList()
     .map(id => peopleCtrl.getPeopleObject(id)!)
     .find(each => each.CardNo === card)!
-  mapMgr.camera.moveMapToTile(person.tileX, person.tileY)
+  mapMgr.camera.moveMapToTile(tileX, tileY)
+  // Until then there is nothing to hit.
+  while (node.isLoading) await new Promise(resolve => setTimeout(resolve, 10))
   Engine.step(0)
-  const { x, y, width, height } = person.node.getWorldBounds()
+  const { x, y, width, height } = node.getWorldBounds()
   return { x: (x + width / 2) * Screen.scale, y: (Screen.height - y - height / 2) * Screen.scale }
 }
 
