@@ -157,8 +157,9 @@ function eyes(look: Look, lids: Lids, y: number) {
   const isLashed = shape === 'almond' && !look.glasses
   const [w, h] = EYES[shape]
   const { eye } = featuresOf(look)
-  const near = eye({ x: MIDDLE - 16, y, w, h, shape, outward: -1, isLashed }, lids === 'wink' ? 'open' : lids)
-  const far = eye({ x: MIDDLE + 17, y, w: w * 0.9, h, shape, outward: 1, isLashed }, lids === 'wink' ? 'arc' : lids)
+  const both = { y, w, h, shape, isLashed, glances: look.glances }
+  const near = eye({ ...both, x: MIDDLE - 16, outward: -1 }, lids === 'wink' ? 'open' : lids)
+  const far = eye({ ...both, x: MIDDLE + 17, w: w * 0.9, outward: 1 }, lids === 'wink' ? 'arc' : lids)
   return near + far
 }
 

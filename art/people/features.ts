@@ -14,6 +14,7 @@ export interface Eye {
   /** Direction of the outer corner: -1 left, 1 right. */
   outward: number
   isLashed: boolean
+  glances?: boolean
 }
 /** A brow bends from its end at the temple over its top to its end at the nose. */
 export type Brow = Record<'outer' | 'top' | 'inner', [x: number, y: number]>

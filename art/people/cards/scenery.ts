@@ -41,6 +41,8 @@ const HOURS = {
   morning: { top: '#ffc777', low: '#fff4d2', far: '#e3b48d', near: '#c9c47e' },
   evening: { top: '#ffb070', low: '#ffedc0', far: '#dc9c8a', near: '#c9a878' },
   rain: { top: '#79b3c9', low: '#f4f5df', far: '#8fc2cc', near: '#6cab9c' },
+  winter: { top: '#7f9fd0', low: '#f0eef6', far: '#b4c2de', near: '#cfd8ec' },
+  night: { top: '#3a4684', low: '#d998a4', far: '#6d70a6', near: '#9a94c0' },
   dusk: { top: '#644a80', low: '#ffae68', far: '#8a5a7c', near: '#7c5468' },
 } satisfies Record<string, Hour>
 

@@ -243,7 +243,7 @@ const mountains: Scene = {
     at(44, 214, drawn(cottage(false, C.jade)), 0.3) +
     halo('#f9f6e4', 0.45) +
     sunbeams('#fffbe0') +
-    at(246, 292, tree('pine', 4), 1.6) +
+    at(242, 296, tree('pine', 4, C.red, 2), 1.7) +
     at(60, 276, mistBank(5), 0.5) +
     bird(92, 44, 0.8, 0) +
     bird(124, 78, 0.46, 0.16),

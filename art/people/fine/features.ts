@@ -10,7 +10,12 @@ const DARK = '#43272f'
 const IRIS: Record<EyeShape, string> = { bright: '#b5683a', almond: '#a3583f', keen: '#8f6238', small: '#8a5238' }
 
 /** The iris glows below; a large light and a small one lie on it. */
-function eyeball({ x, y, w, h, shape }: Eye) {
+function eyeball({ glances, ...eye }: Eye): string {
+  const { x, y, w, h, shape } = eye
+  if (glances) {
+    const white = ellipse(x, y, w + 0.3, h, '#fffaf2', { stroke: DARK, strokeWidth: 1 })
+    return white + eyeball({ ...eye, x: x + w * 0.27, y: y + h * 0.03, w: w * 0.76, h: h * 0.95 })
+  }
   const iris = IRIS[shape]
   const depth = grad([
     [0.1, DARK],
