@@ -4,7 +4,7 @@ import { chick, hen } from '../animals/birds.ts'
 import { at, circle, contour, fade, g, line, path, rect, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
-import { house, nearTree, SEASONS, way } from './land.ts'
+import { nearTree, SEASONS, way } from './land.ts'
 import { scene } from './scene.ts'
 
 const BRASS = fade('#ffe08a', C.goldDim)
@@ -31,15 +31,14 @@ const chest = (svg: string): Drawing => ({
   bleed: [3, 3, 3, 3],
 })
 
-/** The villager who asks stands on the left; a hen leads her chicks over the road. */
+/** The villager who asks stands on the left and speaks above the road, over which a hen leads her chicks. */
 const helpScene = scene({
   size: [634, 250],
   season: SEASONS.summer,
   hill: 0.72,
-  far: () => house('tilehouse', 3, 300, 146, 0.4) + house('yardhouse', 2, 420, 146, 0.3),
   things: () =>
     way([268, 172], [300, 268], 110, 34, C.road) +
-    nearTree(SEASONS.summer, 604, 226, 1.05, 2) +
+    nearTree(SEASONS.summer, 600, 214, 0.5, 2) +
     at(352, 236, animal(hen, 'front', 'walk', 0.2), 0.42) +
     repeat(3, i => at(314 - i * 24, 236 + (i % 2) * 4, animal(chick, 'front', 'walk', i / 3), 0.42)),
 })

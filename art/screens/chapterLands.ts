@@ -67,7 +67,7 @@ const newYear = () => {
 
 /** In the order in which the tables number them. */
 export const CHAPTER_LANDS = [
-  scene({ size: SIZE, season: SEASONS.spring, hill: 0.7, far: () => hamlet(118), things: ploughing }),
+  scene({ size: SIZE, season: SEASONS.spring, hill: 0.7, far: () => hamlet(100), things: ploughing }),
   scene({ size: SIZE, season: SEASONS.summer, hill: 0.3, far: () => hamlet(500), things: holidays }),
   scene({ size: SIZE, season: SEASONS.autumn, hill: 0.62, far: () => hamlet(96), things: afterHarvest }),
   scene({

@@ -103,79 +103,107 @@ export interface Land {
   far?: string
 }
 
+/** What its parts need to know. */
+interface Place {
+  width: number
+  height: number
+  /** Of the horizon. */
+  level: number
+  /** Where the hill of terraces stands. */
+  hill: number
+  season: Season
+}
+
 /** Everything behind the things of a scene. */
 export function land({ size: [width, height], season, hill = 0.8, horizon = 0.5, far = '' }: Land) {
-  const { mist } = season
   const level = height * horizon
-  /** Where the near meadow begins. */
-  const near = level + (height - level) * 0.36
-  const veil = gradAt(
-    [
-      [0, mist, 0],
-      [0.5, mist, 0.4],
-      [1, mist, 0.05],
-    ],
-    [0, level - height * 0.16],
-    [0, near + 8],
-  )
+  const place = { width, height, level, hill: width * hill, season }
   return [
-    sky(width, height, level, season, `${hill}`),
+    sky(place),
     rect(0, level, width, height - level, fade(lit(season.grass, 0.4), season.grass)),
-    terracedHill(width * hill, level + height * 0.1, width * 0.27, height * 0.3, season),
-    lighted(season, woods(width, level, season, `${hill}`) + far),
-    rect(0, level - height * 0.16, width, near + 8 - level + height * 0.16, veil),
-    nearMeadow(width, near, height, season),
+    terracedHill(place),
+    lighted(season, woods(place) + far),
+    veil(place),
+    nearMeadow(place),
   ].join('')
 }
 
-function sky(width: number, height: number, level: number, { sky, sun, mountains: tones, mist }: Season, seed: string) {
-  const random = rng(`sky${seed}`)
-  const range = (colour: string, pace: number, rise: number) =>
-    mountains({
-      peaks: chain(0, width, pace, rise, `${seed}${pace}`),
-      base: level + 4,
-      foot: level + height * 0.08,
-      colour,
-      mist,
-      seed: `${seed}${pace}`,
-    })
-  const tinted = { low: sky[1] }
+function sky({ width, height, level, hill, season }: Place) {
+  const random = rng(`sky${hill}`)
+  const range = (colour: string, pace: number, rise: number) => {
+    const seed = `${hill}${pace}`
+    const peaks = chain(0, width, pace, rise, seed)
+    return mountains({ peaks, base: level + 4, foot: level + height * 0.08, colour, mist: season.mist, seed })
+  }
+  const [high, low] = season.sky
+  const [far, near] = season.mountains
   return [
-    rect(0, 0, width, height, fade(...sky, 0, 0, 0, (level * 1.1) / height)),
-    blot(width * 0.1, height * 0.08, width * 0.4, height * 0.7, sun, 0.95),
-    cloud(width * random.range(0.34, 0.5), height * random.range(0.14, 0.24), height / 620, tinted),
-    cloud(width * random.range(0.7, 0.86), height * 0.18, height / 470, tinted),
-    range(tones[0], 96, height * 0.32),
-    range(tones[1], 72, height * 0.18),
+    rect(0, 0, width, height, fade(high, low, 0, 0, 0, (level * 1.1) / height)),
+    blot(width * 0.1, height * 0.08, width * 0.4, height * 0.7, season.sun, 0.95),
+    cloud(width * random.range(0.34, 0.5), height * random.range(0.14, 0.24), height / 620, { low }),
+    cloud(width * random.range(0.7, 0.86), height * 0.18, height / 470, { low }),
+    range(far, 96, height * 0.32),
+    range(near, 72, height * 0.18),
   ].join('')
 }
 
 /** A few trees stand on its top. */
-function terracedHill(x: number, base: number, reach: number, rise: number, season: Season) {
-  const top = x - reach * 0.08
-  const outline = `M${n(x - reach)} ${n(base)}C${n(x - reach * 0.6)} ${n(base - rise * 0.1)} ${n(top - reach * 0.5)} ${n(base - rise)} ${n(top)} ${n(base - rise)}S${n(x + reach * 0.5)} ${n(base - rise * 0.14)} ${n(x + reach)} ${n(base)}Z`
+function terracedHill({ width, height, level, hill: x, season }: Place) {
+  const [base, reach, rise] = [level + height * 0.1, width * 0.27, height * 0.3]
+  const [top, middle] = [base - rise, x - reach * 0.08]
+  const leftSlope = `C${n(x - reach * 0.6)} ${n(base - rise * 0.1)} ${n(middle - reach * 0.5)} ${n(top)} ${n(middle)} ${n(top)}`
+  const rightSlope = `S${n(x + reach * 0.5)} ${n(base - rise * 0.14)} ${n(x + reach)} ${n(base)}`
   const steps = terraces({
-    outline,
-    area: [x - reach, base - rise * 0.94, x + reach, base],
+    outline: `M${n(x - reach)} ${n(base)}${leftSlope}${rightSlope}Z`,
+    area: [x - reach, top + rise * 0.06, x + reach, base],
     colours: season.fields,
     bulge: rise * 0.14,
     edge: 2,
     seed: `hill${x}`,
   })
-  const crown = repeat(3, i => at(top + i * 13 - 16, base - rise + 4 + (i % 2) * 2, tree(season.trees[i], i + 3), 0.17))
+  const crown = repeat(3, i => at(middle + i * 13 - 16, top + 4 + (i % 2) * 2, tree(season.trees[i], i + 3), 0.17))
   return lighted(season, crown) + steps
 }
 
 /** Along the horizon, with gaps. */
-function woods(width: number, level: number, { trees }: Season, seed: string) {
-  const random = rng(`woods${seed}`)
+function woods({ width, level, hill, season: { trees } }: Place) {
+  const random = rng(`woods${hill}`)
   return repeat(width / 44, i => {
     const [x, y, size] = [i * 44 + random.range(-10, 16), level + random.range(8, 17), random.range(0.2, 0.3)]
     return random.f() < 0.62 ? at(x, y, tree(trees[i % 3], i + 2), size) : ''
   })
 }
 
-function nearMeadow(width: number, top: number, height: number, { grass, flowers }: Season) {
+const edgeOfMeadow = ({ height, level }: Place) => level + (height - level) * 0.36
+
+/** Mist before all that is far. */
+function veil(place: Place) {
+  const {
+    width,
+    height,
+    level,
+    season: { mist },
+  } = place
+  const [top, foot] = [level - height * 0.16, edgeOfMeadow(place) + 8]
+  const thickness = gradAt(
+    [
+      [0, mist, 0],
+      [0.5, mist, 0.4],
+      [1, mist, 0.05],
+    ],
+    [0, top],
+    [0, foot],
+  )
+  return rect(0, top, width, foot - top, thickness)
+}
+
+function nearMeadow(place: Place) {
+  const {
+    width,
+    height,
+    season: { grass, flowers },
+  } = place
+  const top = edgeOfMeadow(place)
   const rim = `M-4 ${n(top + 6)}C${n(width * 0.2)} ${n(top - 12)} ${n(width * 0.36)} ${n(top + 12)} ${n(width * 0.58)} ${n(top + 2)}S${n(width * 0.86)} ${n(top - 12)} ${width + 4} ${n(top + 2)}`
   const outline = `${rim}V${height}H-4Z`
   const growth = meadow(width, height - top, grass, 'land', { flowers, size: 0.9, dense: flowers.length ? 1.6 : 0.3 })

@@ -2,7 +2,7 @@
 import { type Pt, poly } from '../kit/index.ts'
 
 /** What is drawn: the highest phones show its whole height, the widest screens its whole width. */
-export const FIELD = [-275, -20, 1300, 1460] as const
+export const FIELD = [-275, 0, 1300, 1460] as const
 export const [LEFT, TOP, WIDTH, HEIGHT] = FIELD
 export const [RIGHT, FOOT] = [LEFT + WIDTH, TOP + HEIGHT]
 
