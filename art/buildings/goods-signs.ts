@@ -23,16 +23,16 @@ function sign(slug: string, state: State) {
 }
 
 /** Fields show the good itself, half grown or ripe. */
-const GROWN: Record<string, (name: string, stage: 2 | 3) => Art> = {
-  farmland: (name, stage) => crop(name as keyof typeof CROPS, stage),
-  livestock: (name, stage) => HERDS[name](stage === 3),
+const GROWN: Record<string, (name: string, isReady: boolean) => Art> = {
+  farmland: (name, isReady) => crop(name as keyof typeof CROPS, isReady ? 3 : 2),
+  livestock: (name, isReady) => HERDS[name](isReady),
   treefarm: trees,
 }
 
 export const liesOnField = (building: string) => building in GROWN
 
 const onField = (building: string, item: number, state: State) =>
-  GROWN[building](ICON_FILES.item[`item${item}`], state === 'ready' ? 3 : 2)
+  GROWN[building](ICON_FILES.item[`item${item}`], state === 'ready')
 
 /** What lies on a field has the field's (0, 0), and comes without what moves on it. */
 export const goodsShown = (building: string, item: number, state: State) =>

@@ -2,67 +2,56 @@
 
 import { type Art, art } from '../buildings/art.ts'
 import type { Prop, Volume } from '../house/index.ts'
-import { at, circle, ellipse, fade, line, lit, type Pt, path, points, repeat, sized } from '../kit/index.ts'
-import { fence, trunk, yardTree } from '../nature/index.ts'
-import { leaves, shade } from '../nature/leaves.ts'
+import { circle, ellipse, fade, line, lit, type Pt, path, points, repeat, sized } from '../kit/index.ts'
+import { type Bough, wood } from '../nature/boughs.ts'
+import { type Clump, crown, fence, leaf, leaves, shade, yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { boards, crate, drum, foot, lawn, log, tuft } from '../props/index.ts'
 
 const SIZE = { w: 2, l: 3 }
-type Grown = 1 | 2 | 3
-/** One tree at a stage, standing on (0, 0). */
-type TreeDrawing = (stage: Grown, seed: number) => string
+/** One tree, half grown or ready, standing on (0, 0). */
+type TreeDrawing = (isReady: boolean, seed: number) => string
 
-const sapling = (colour: string = C.leafLit) =>
-  ellipse(0, 0, 13, 5.6, C.soil) +
-  line('M0 0V-20', C.wood, 3) +
-  path('M0 -12C-12 -14 -14 -22 -13 -26C-5 -25 0 -20 0 -12C1 -22 6 -27 14 -28C14 -20 8 -14 0 -12Z', colour)
+const timber: TreeDrawing = isReady => yardTree('pine', 2, isReady ? 0.92 : 0.55)
+const bamboo: TreeDrawing = (isReady, seed) => yardTree('bamboo', seed, isReady ? 0.72 : 0.5)
 
-const timber: TreeDrawing = stage => (stage === 1 ? sapling(C.pine) : yardTree('pine', 2, stage === 2 ? 0.55 : 0.92))
-
-/** A small round crown with fruit. */
+/** Kept low, so that its boughs can be reached. */
+const FRUIT_WOOD: Bough[] = [
+  [0, 2, 1, -14, 0, -30, 10],
+  [0, -22, -8, -30, -18, -38, 6],
+  [0, -22, 8, -30, 19, -37, 6],
+]
+const FRUIT_CROWN: Clump[] = [
+  [18, -42, 18, 14],
+  [-17, -44, 19, 15],
+  [0, -57, 25, 18],
+]
+const FRUITS = points('-20 -48, 2 -62, 19 -50, -7 -47, 9 -44, -26 -40, 27 -40, -12 -62')
 const fruitTree =
-  (crown: string, fruit: string, blossom: string): TreeDrawing =>
-  (stage, seed) => {
-    if (stage === 1) return sapling()
-    const size = stage === 2 ? 0.72 : 1
-    const spots: Pt[] = points('-18 -50, 2 -60, 20 -52, -8 -42, 12 -38, -22 -38, 26 -40')
+  (green: string, fruit: string, blossom: string): TreeDrawing =>
+  (isReady, seed) => {
+    const light = fade(lit(fruit, 0.5), fruit)
     const dot = ([x, y]: Pt) =>
-      stage === 2
-        ? circle(x, y, 3, blossom)
-        : circle(x, y, 6, fade(lit(fruit, 0.5), fruit)) + circle(x - 2, y - 2, 1.5, C.white)
-    return sized(size, shade(26) + trunk(32, 9) + leaves(0, -47, 33, 26, crown, seed) + spots.map(dot).join(''))
+      isReady ? circle(x, y, 5.6, light) + circle(x - 2, y - 2, 1.5, C.white) : circle(x, y, 3, blossom)
+    const drawn = shade(26) + wood(FRUIT_WOOD) + crown(FRUIT_CROWN, green, seed) + FRUITS.map(dot).join('')
+    return sized(isReady ? 1 : 0.72, drawn)
   }
-
-const bamboo: TreeDrawing = (stage, seed) => {
-  const shoot = (x: number, height: number) =>
-    path(
-      `M${x - 5} 1Q${x - 4} ${-height * 0.7} ${x} ${-height}Q${x + 5} ${-height * 0.7} ${x + 5} 1Z`,
-      fade('#c9b06a', '#8f7a4c'),
-    ) + line(`M${x - 4} ${-height * 0.3}L${x + 4} ${-height * 0.4}`, '#7a6440', 1.4)
-  if (stage === 1) return ellipse(0, 0, 16, 6, C.soil) + shoot(-6, 17) + shoot(5, 24)
-  return yardTree('bamboo', seed, stage === 2 ? 0.5 : 0.84)
-}
 
 /** Tea grows in clipped hedges; its tips are what is picked. */
-const tea: TreeDrawing = (stage, seed) => {
-  if (stage === 1) {
-    return ellipse(0, 0, 20, 8, C.soil) + at(-9, 0, sapling('#7cb860'), 0.6) + at(9, 2, sapling('#7cb860'), 0.6)
+const tea: TreeDrawing = (isReady, seed) => {
+  const tip = (i: number) => {
+    const row = Math.floor(i / 7)
+    const x = -24 + (i % 7) * 8 + row * 4
+    const y = -10 - Math.cos(x / 19) * 9 + row * 9
+    return [leaf(x, y, 10, -118, 0.5), leaf(x, y, 10, -62, 0.5)]
   }
-  const green = '#4f9a5c'
-  const size = stage === 2 ? 0.75 : 1
-  const tips = repeat(14, i => {
-    const x = -24 + (i % 7) * 8 + Math.floor(i / 7) * 4
-    const y = -15 - Math.cos(x / 19) * 9 + Math.floor(i / 7) * 9
-    return (
-      ellipse(x - 2.4, y, 2.2, 4.6, '#d5f07a', { transform: `rotate(-28 ${x} ${y})` }) +
-      ellipse(x + 2.4, y, 2.2, 4.6, '#b9e05c', { transform: `rotate(28 ${x} ${y})` })
-    )
-  })
-  return sized(size, shade(28) + leaves(0, -13, 32, 16, green, seed) + (stage === 3 ? tips : ''))
+  const tips = Array.from({ length: 14 }, (_, i) => tip(i))
+  const picked = ['#d5f07a', '#b9e05c'].map((tone, side) => path(tips.map(both => both[side]).join(''), tone))
+  const hedge = shade(28) + leaves(0, -13, 32, 16, '#4f9a5c', seed)
+  return sized(isReady ? 1 : 0.75, isReady ? hedge + picked.join('') : hedge)
 }
 
-export const TREES: Record<string, TreeDrawing> = {
+const TREES: Record<string, TreeDrawing> = {
   timber,
   apples: fruitTree('#7fbb50', C.red, '#ffe9ee'),
   bamboo,
@@ -73,8 +62,13 @@ export const TREES: Record<string, TreeDrawing> = {
 const PLACES: Pt[] = points('0.55 0.9, 1.45 0.8, 0.55 1.62, 1.45 1.55, 0.55 2.34, 1.45 2.3')
 
 /** The trees alone: they stand on the farm's grass. */
-export const trees = (name: keyof typeof TREES, stage: Grown): Art =>
-  art({ ...SIZE, yard: 'none', volumes: [], props: PLACES.map(([x, y], i): Prop => [x, y, TREES[name](stage, i + 3)]) })
+export const trees = (name: string, isReady: boolean): Art =>
+  art({
+    ...SIZE,
+    yard: 'none',
+    volumes: [],
+    props: PLACES.map(([x, y], i): Prop => [x, y, TREES[name](isReady, i + 3)]),
+  })
 
 const stump =
   foot(12) + drum(10, 9, C.wood, 9, '#f0cd94') + ellipse(0, -9, 4, 1.8, 'none', { stroke: C.wood, strokeWidth: 1.4 })
