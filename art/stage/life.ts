@@ -18,6 +18,7 @@ import {
   rng,
 } from '../kit/index.ts'
 import { leaf } from '../nature/index.ts'
+import { blossom } from './blossom.ts'
 import { type Hour, lighted, outlined, SHADOW } from './hours.ts'
 
 export const life = (hour: Hour) =>
@@ -91,10 +92,10 @@ function wheel(x: number) {
   return at(x, -42, tyre + rim + line(spokes, '#a9a3b4', 1.3, { opacity: 0.8 }) + circle(0, 0, 5, '#6d6a86'))
 }
 function basketOfFlowers() {
-  const blossom = (i: number) =>
+  const round = (i: number) =>
     circle(0, 0, 8, ['#ffd34d', '#fff3d8', '#f8a3a0', '#ffc23d'][i % 4]) + circle(0, 0, 3, '#d98a2a')
   return (
-    repeat(8, i => at(54 + i * 7, -128 - (i % 3) * 7, blossom(i))) +
+    repeat(8, i => at(54 + i * 7, -128 - (i % 3) * 7, round(i))) +
     line('M52 -118l-4 -12M100 -116l8 -14M76 -120l2 -12', '#5b9450', 5) +
     path('M46 -120H108L100 -82H54Z', fade('#e0b07a', '#bf8753')) +
     line('M52 -110H105M54 -99H102M62 -118L66 -84M77 -118V-84M92 -118L88 -84', '#94643f', 2, { opacity: 0.7 })
@@ -128,12 +129,13 @@ function jar(x: number, y: number) {
 }
 function flowerPot(x: number, y: number, size: number, colour: string) {
   const leaves = repeat(11, i => path(leaf(0, -34, 34, -166 + i * 15), i % 2 ? '#5fa851' : '#84c05a'))
-  const blossom =
-    repeat(5, i => circle(Math.cos(i * 1.257) * 6, Math.sin(i * 1.257) * 6, 5.6, i % 2 ? colour : lit(colour, 0.3))) +
-    circle(0, 0, 3.4, '#ffd970')
   const blossoms = repeat(7, i => {
     const [angle, further] = [-2.75 + i * 0.4, i % 2]
-    return at(Math.cos(angle) * (26 + further * 12), -42 + Math.sin(angle) * (22 + further * 14), blossom)
+    return at(
+      Math.cos(angle) * (26 + further * 12),
+      -42 + Math.sin(angle) * (22 + further * 14),
+      blossom(6, [lit(colour, 0.3), colour], '#ffd970'),
+    )
   })
   const pot =
     path('M-24 -34H24L17 0Q0 6 -17 0Z', across('#f0a87c', '#d98360', '#a9573f')) +

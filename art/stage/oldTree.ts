@@ -2,7 +2,6 @@
 import {
   at,
   blot,
-  circle,
   curve,
   ellipse,
   fade,
@@ -19,6 +18,7 @@ import {
   within,
 } from '../kit/index.ts'
 import { type Clump, foliage, GREENS } from '../nature/index.ts'
+import { blossom } from './blossom.ts'
 import { type Hour, lamplight, lighted, outlined, SHADOW, shining } from './hours.ts'
 import { largeLantern } from './largeLantern.ts'
 
@@ -125,20 +125,12 @@ function bough([text, thick, thin]: (typeof BOUGHS)[number]) {
 
 function blossoms() {
   const random = rng('blossoms')
-  const petals = repeat(5, i => {
-    const colour = i % 2 ? '#fff4f0' : '#ffe1e2'
-    return circle(Math.cos(i * 1.257) * 8, Math.sin(i * 1.257) * 8, 6.6, colour)
-  })
+  const drawing = blossom(7.6, ['#ffe1e2', '#fff4f0'], '#f5a9a4')
   return repeat(40, () => {
     const [x, y, rx, ry] = random.pick(CROWN)
     const [angle, reach] = [random.f() * 6.283, Math.sqrt(random.f()) * 0.9]
     const size = random.range(0.7, 1.15)
-    return at(
-      x + Math.cos(angle) * rx * reach,
-      y + Math.sin(angle) * ry * reach,
-      petals + circle(0, 0, 4, '#f5a9a4'),
-      size,
-    )
+    return at(x + Math.cos(angle) * rx * reach, y + Math.sin(angle) * ry * reach, drawing, size)
   })
 }
 

@@ -2,7 +2,6 @@
 import {
   at,
   blot,
-  circle,
   curve,
   dim,
   ellipse,
@@ -21,6 +20,7 @@ import {
   soft,
 } from '../kit/index.ts'
 import { leaf } from '../nature/index.ts'
+import { blossom } from './blossom.ts'
 import { FOOT, LEFT, RIGHT, seen, WIDTH } from './camera.ts'
 import { type Hour, lighted } from './hours.ts'
 
@@ -32,9 +32,9 @@ const BACK = seen(0, 0, 4.4)[1]
 /** Where grass meets earth, from the far end to the near one. */
 const EDGES = {
   left: points(
-    `190 ${BACK - 4}, 120 884, 70 908, 24 938, -30 978, -74 1040, -92 1110, -78 1190, -40 1262, -14 1330, 14 1398, 50 1456`,
+    `190 ${BACK - 4}, 120 884, 70 908, 24 938, -30 978, -74 1040, -92 1110, -78 1190, -40 1262, -14 1330, 14 1398, 56 1476`,
   ),
-  right: points('1030 1126, 940 1142, 868 1172, 806 1218, 770 1280, 744 1344, 716 1412, 700 1460'),
+  right: points('1030 1126, 940 1142, 868 1172, 806 1218, 770 1280, 744 1344, 716 1412, 696 1476'),
 }
 
 export function yard(hour: Hour) {
@@ -108,10 +108,8 @@ function overhanging(edge: Pt[], side: 1 | -1) {
 const tuft = (x: number, y: number, size: number, colour: string) =>
   at(x, y, line('M0 0q-3 -9 -9 -13M1 0q0 -11 -1 -18M2 0q3 -8 10 -12', colour, 3.6), size)
 
-function flower(x: number, y: number, size: number, heart: string) {
-  const petals = repeat(5, i => circle(Math.cos(i * 1.257) * 5, -18 + Math.sin(i * 1.257) * 5, 4.6, '#fffaf0'))
-  return at(x, y, line('M0 0V-14', '#6aa34a', 3) + petals + circle(0, -18, 3.6, heart), size)
-}
+const flower = (x: number, y: number, size: number, heart: string) =>
+  at(x, y, line('M0 0V-14', '#6aa34a', 3) + at(0, -18, blossom(5, ['#fffaf0', '#fffaf0'], heart)), size)
 
 /** Blades and flowers on the meadows; the nearer, the larger. */
 function growth() {
