@@ -9,10 +9,9 @@ import {
   crack,
   curve,
   dim,
+  down,
   ellipse,
-  fade,
   g,
-  grad,
   grain,
   line,
   lit,
@@ -38,6 +37,7 @@ import {
   panel,
   peony,
   SHADE,
+  shadeFrom,
   softShadow,
 } from './solids.ts'
 import { sunlight } from './sunlight.ts'
@@ -92,23 +92,10 @@ function fire(x: number, colour: string) {
 /** The outline of a cloth that lies: nearly a rectangle. */
 function crumpled(w: number, l: number, seed: string) {
   const random = rng(seed)
-  const corners: Pt[] = [
-    [0, 0],
-    [w, 0],
-    [w, l],
-    [0, l],
-  ]
-  const side = ([x, y]: Pt, i: number): Pt[] => {
-    const [toX, toY] = corners[(i + 1) % 4]
-    const [dx, dy] = [Math.sign(toX - x), Math.sign(toY - y)]
-    const length = Math.abs(toX - x + toY - y)
-    const point = (far: number, out: number): Pt => [x + dx * far + dy * out, y + dy * far - dx * out]
-    const between = Array.from({ length: Math.round(length / 62) - 1 }, (_, k, count = Math.round(length / 62)) =>
-      point(((k + 1) * length) / count, random.range(-4, 4)),
-    )
-    return [point(4, -4), point(14, 0), ...between, point(length - 14, 0)]
-  }
-  return curve(corners.flatMap(side))
+  const steps = [0.07, 0.35, 0.65, 0.93]
+  const across = (y: number) => steps.map((x): Pt => [x * w, y + random.range(-4, 4)])
+  const down = (x: number) => steps.map((y): Pt => [x + random.range(-4, 4), y * l])
+  return curve([...across(0), ...down(w), ...across(l).reverse(), ...down(0).reverse()])
 }
 
 /** A thick quilt, spread out; its head end is turned back. */
@@ -122,13 +109,11 @@ function spreadQuilt({ colour, lining, stripe, print }: Kang['quilt']) {
   return g([
     lying(6, 8, -12, softShadow(quilt, 5, 0.3)),
     [13, 8.5, 4].map(drop => sheet(drop, path(quilt, dim(colour, drop * 0.027)))).join(''),
-    lying(
-      0,
-      0,
+    sheet(
       0,
       path(quilt, colour) + within(quilt, [print, folds(0, dim(colour, 0.5), 0.22), folds(12, '#fff8e0', 0.28)]),
     ),
-    lying(0, 0, 0, path(quilt, 'none', { stroke: lit(colour, 0.6), strokeWidth: 2, opacity: 0.5 })),
+    sheet(0, path(quilt, 'none', { stroke: lit(colour, 0.6), strokeWidth: 2, opacity: 0.5 })),
     g(sheet(3, path(turned, SHADE)), { transform: 'translate(7 0)', opacity: 0.28 }),
     sheet(-2, path(turned, dim(lining, 0.2))),
     sheet(
@@ -170,49 +155,21 @@ function foldedQuilts({ colours, print }: Kang['folded']) {
 function lowTable(colour: string, [clayColour, knobColour]: Kang['teapot']) {
   const [w, l, top] = [142, 104, 38]
   const legs = [4, l - 15].flatMap(y => [4, w - 15].map(x => box([x, y, 0], [11, 11, 28], colour)))
-  const cup = (x: number, y: number) =>
-    lathe(
-      [x, y, top],
-      [
-        [5, 0],
-        [8, 5],
-        [9, 12],
-      ],
-      '#fff3e0',
-      '#b9793f',
-    )
+  const cup = (x: number, y: number) => lathe([x, y, top], '5 0, 8 5, 9 12', '#fff3e0', '#b9793f')
   const nuts = repeat(9, i =>
     ellipse((i % 5) * 6 - 12, (i % 2) * 2 - (i > 4 ? 20 : 15), 4.6, 3.2, i % 2 ? '#e6b46c' : '#cf9550'),
   )
   const pot = g([
     line('M20 -22q20 -2 17 13t-20 9', dim(clayColour, 0.2), 5),
     path('M-17 -14L-36 -30L-30 -33L-14 -24Z', dim(clayColour, 0.08)),
-    lathe(
-      [0, 0, 0],
-      [
-        [14, 0],
-        [22, 12],
-        [19, 24],
-        [11, 31],
-      ],
-      clayColour,
-    ),
+    lathe([0, 0, 0], '14 0, 22 12, 19 24, 11 31', clayColour),
     ellipse(0, -32, 11, 5, lit(clayColour, 0.2)) + circle(0, -37, 4.4, knobColour),
     circle(-2, -14, 6, knobColour) + circle(-2, -14, 2.4, '#ffe3a0'),
   ])
   return g([
     ...legs,
     box([0, 0, 28], [w, l, 10], colour, { top: (w, h) => boards(w, h, 3, colour, 'low table', false) }),
-    lathe(
-      [112, 36, top],
-      [
-        [9, 0],
-        [16, 7],
-        [19, 13],
-      ],
-      '#f4e8d4',
-      '#8a5a42',
-    ) + at(...spot(112, 36, top), nuts),
+    lathe([112, 36, top], '9 0, 16 7, 19 13', '#f4e8d4', '#8a5a42') + at(...spot(112, 36, top), nuts),
     at(...spot(62, 40, top), pot) + cup(34, 78) + cup(92, 82),
   ])
 }
@@ -224,11 +181,7 @@ function cat() {
   return g([
     path(
       'M-44 -2C-46 -34 -10 -46 14 -42C44 -38 54 -12 44 2C34 16 -40 18 -44 -2Z',
-      grad([
-        [0, lit(fur, 0.35)],
-        [0.6, fur],
-        [1, dim(fur, 0.22)],
-      ]),
+      down(lit(fur, 0.35), fur, dim(fur, 0.22), 0.6),
     ),
     line('M2 -42q-4 10 0 16M16 -41q0 9 4 14M30 -34q-2 8 2 14', stripes, 5, { opacity: 0.7 }),
     path('M44 -8C60 6 40 22 8 16C-4 14 -10 8 -4 4C12 10 30 8 36 -2Z', lit(fur, 0.12)) +
@@ -258,34 +211,18 @@ function shoes(colour: string) {
 
 function kang(own: Kang) {
   const { base, colour, rim, hem } = own
-  const eaves = (w: number) => rect(0, 0, w, 16, fade(SHADE, dim(colour, 0.1)), 0, { opacity: 0.34 })
   const wood: Face = (w, h) => grain(w, h, rim, `rim ${w}`, { gap: 6 })
   const [w, l] = [WIDTH - 14, DEPTH - 14]
   const reed = '#ecd596'
   const matOfReed = g([
     rect(0, 0, w, l, reed) + mat(w, l, reed, 17.6),
     rect(3, 3, w - 6, l - 6, 'none', 0, { stroke: hem, strokeWidth: 7, opacity: 0.85 }),
-    rect(
-      0,
-      0,
-      40,
-      l,
-      grad(
-        [
-          [0, SHADE, 0.4],
-          [1, SHADE, 0],
-        ],
-        0,
-        0,
-        1,
-        0,
-      ),
-    ),
+    shadeFrom('left', 60, l, 0.44),
   ])
   const body = [
     box([0, 0, 0], [WIDTH, DEPTH, HEIGHT - 14], colour, {
-      left: (w, h) => base(w, h) + eaves(w) + fire(own.fire, colour),
-      right: (w, h) => base(w, h) + eaves(w),
+      left: (w, h) => base(w, h) + shadeFrom('top', w, 24, 0.44) + fire(own.fire, colour),
+      right: (w, h) => base(w, h) + shadeFrom('top', w, 24, 0.44),
     }),
     box([0, 0, HEIGHT - 14], [WIDTH + 7, DEPTH + 7, 14], rim, wood),
     lying(0, 0, HEIGHT + 2, rect(0, 0, w, l, dim(reed, 0.3))) + lying(0, 0, TOP, matOfReed),

@@ -76,24 +76,7 @@ function thermos(x: number, colour: string) {
   const [middle, foot] = spot(x, 104)
   return g([
     ellipse(middle + 8, foot + 2, 26, 11, SHADE, { opacity: 0.35 }),
-    lathe(
-      [x, 104, 0],
-      [
-        [17, 0],
-        [17, 52],
-        [9, 64],
-        [9, 70],
-      ],
-      colour,
-    ) +
-      lathe(
-        [x, 104, 70],
-        [
-          [8, 0],
-          [7, 9],
-        ],
-        '#d8b48a',
-      ),
+    lathe([x, 104, 0], '17 0, 17 52, 9 64, 9 70', colour) + lathe([x, 104, 70], '8 0, 7 9', '#d8b48a'),
     at(middle, foot, peony(0, -28, 8, '#ffd1c0') + line('M16 -50q14 4 12 20t-12 14', dim(colour, 0.4), 4)),
   ])
 }
@@ -102,16 +85,7 @@ function basin() {
   const [middle, foot] = spot(278, 104)
   return g([
     ellipse(middle + 8, foot + 2, 50, 22, SHADE, { opacity: 0.35 }),
-    lathe(
-      [278, 104, 0],
-      [
-        [27, 0],
-        [38, 14],
-        [46, 24],
-      ],
-      '#f8efdf',
-      '#ffffff',
-    ),
+    lathe([278, 104, 0], '27 0, 38 14, 46 24', '#f8efdf', '#ffffff'),
     at(
       middle,
       foot,

@@ -8,7 +8,6 @@ import {
   dim,
   ellipse,
   g,
-  grad,
   line,
   lit,
   n,
@@ -20,7 +19,7 @@ import {
 } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { LENGTH } from './places.ts'
-import { along, area, box, cropped, type Face, lying, outlined, peony, SHADE, softShadow } from './solids.ts'
+import { along, area, box, cropped, type Face, lying, outlined, peony, SHADE, shadeFrom, softShadow } from './solids.ts'
 import { sunlight } from './sunlight.ts'
 
 interface Floor {
@@ -170,24 +169,6 @@ function tufts() {
   })
 }
 
-const shaded = (w: number, h: number, angle: [number, number]) =>
-  rect(
-    0,
-    0,
-    w,
-    h,
-    grad(
-      [
-        [0, SHADE, 0.32],
-        [0.35, SHADE, 0.12],
-        [1, SHADE, 0],
-      ],
-      0,
-      0,
-      ...angle,
-    ),
-  )
-
 function inPlace({ colour, surface, rug = '' }: Floor) {
   const [low, reach] = [-42, LENGTH + 6]
   const ground = area([-24, reach, low], [LENGTH + 50, reach + 16, low], [LENGTH + 50, 0, low], [0, 0, low])
@@ -199,7 +180,7 @@ function inPlace({ colour, surface, rug = '' }: Floor) {
     box([-24, -24, low], [LENGTH + 30, LENGTH + 30, 28], STONE, { left: plinth, right: plinth }),
     box([0, 0, -14], [LENGTH, LENGTH, 14], dim(colour, 0.18)),
     // The corners at the feet of the walls lie in shade.
-    lying(0, 0, 0, surface + shaded(120, LENGTH, [1, 0]) + shaded(LENGTH, 90, [0, 1])),
+    lying(0, 0, 0, surface + shadeFrom('left', 120, LENGTH) + shadeFrom('top', LENGTH, 90)),
     line(along([0, LENGTH, 0], [LENGTH, LENGTH, 0], [LENGTH, 0, 0]), lit(colour, 0.7), 3, { opacity: 0.9 }),
     tufts(),
     rug,

@@ -1,6 +1,7 @@
 /** What stands on the desk: lamps, mirrors, televisions, radios, telephones. */
 import { spot } from '../icons/bodies/solids.ts'
 import {
+  aslant,
   at,
   blot,
   circle,
@@ -57,30 +58,9 @@ export const oilLamp = () => {
     [1, '#ffd877'],
   ])
   return lamp([
-    lathe(
-      [0, 0, 0],
-      [
-        [24, 0],
-        [22, 5],
-        [9, 12],
-        [9, 18],
-        [25, 30],
-        [24, 42],
-        [11, 52],
-      ],
-      '#5aa88c',
-    ),
+    lathe([0, 0, 0], '24 0, 22 5, 9 12, 9 18, 25 30, 24 42, 11 52', '#5aa88c'),
     line('M-17 -34Q-16 -24 -8 -20', '#e9fff4', 4, { opacity: 0.7 }),
-    lathe(
-      [0, 0, 50],
-      [
-        [12, 0],
-        [13, 8],
-      ],
-      BRASS,
-    ) +
-      line('M13 -54h9', '#a86a2c', 3) +
-      circle(24, -54, 4, BRASS),
+    lathe([0, 0, 50], '12 0, 13 8', BRASS) + line('M13 -54h9', '#a86a2c', 3) + circle(24, -54, 4, BRASS),
     path('M-10 -58C-24 -76 -10 -88 -9 -108H9C10 -88 24 -76 10 -58Q0 -53 -10 -58Z', glass),
     path('M0 -96Q12 -74 0 -63Q-12 -74 0 -96Z', '#ff9d3f') + path('M0 -84Q6 -72 0 -65Q-6 -72 0 -84Z', '#fff3b0'),
     ellipse(0, -108, 9, 3.6, '#fffdf0', { stroke: '#d9b56a', strokeWidth: 1.2 }),
@@ -95,16 +75,7 @@ function lampShade(lift: number, w: number, h: number, colour: string, rim: stri
   })
   return g([
     path(`M${-w} ${-lift}Q0 ${w - lift} ${w} ${-lift}`, '#fff0b0'),
-    lathe(
-      [0, 0, lift],
-      [
-        [w, 0],
-        [w * 0.88, h * 0.4],
-        [w / 2, h],
-      ],
-      colour,
-      '#fff3bf',
-    ),
+    lathe([0, 0, lift], `${w} 0, ${w * 0.88} ${h * 0.4}, ${w / 2} ${h}`, colour, '#fff3bf'),
     line(seams.join(''), dim(colour, 0.3), 2, { opacity: 0.5 }),
     line(`M${-w} ${-lift}A${w} ${w / 2} 0 0 0 ${w} ${-lift}`, rim, 5),
     ellipse(0, -lift - h, w / 2, w / 4, 'none', { stroke: rim, strokeWidth: 3 }),
@@ -112,18 +83,7 @@ function lampShade(lift: number, w: number, h: number, colour: string, rim: stri
 }
 export const retroLamp = () =>
   lamp([
-    lathe(
-      [0, 0, 0],
-      [
-        [25, 0],
-        [23, 5],
-        [6, 12],
-        [4, 30],
-        [7, 40],
-        [4, 72],
-      ],
-      BRASS,
-    ),
+    lathe([0, 0, 0], '25 0, 23 5, 6 12, 4 30, 7 40, 4 72', BRASS),
     line('M18 -54v22', BRASS, 2) + circle(18, -30, 3.6, '#fff0b8'),
     lampShade(62, 42, 34, '#4fa383', BRASS),
   ])
@@ -133,44 +93,21 @@ export const grandLamp = () => {
     return circle(-44 * Math.cos(turn), 22 * Math.sin(turn) - 59, 3, '#ffd970')
   })
   return lamp([
-    lathe(
-      [0, 0, 0],
-      [
-        [20, 0],
-        [18, 5],
-        [10, 9],
-        [20, 26],
-        [17, 42],
-        [7, 52],
-        [5, 72],
-      ],
-      '#fdf3e4',
-    ),
+    lathe([0, 0, 0], '20 0, 18 5, 10 9, 20 26, 17 42, 7 52, 5 72', '#fdf3e4'),
     peony(-1, -26, 8, '#e8757a') + lampShade(64, 44, 46, '#f3b3ab', '#d9534a') + beads,
   ])
 }
 
 // ---- mirrors: (0, 0) is the middle of the foot --------------------------------------------------------
 
-const glass = () =>
-  grad(
-    [
-      [0, '#f2fdfb'],
-      [0.5, '#b4dfe6'],
-      [1, '#d9efe0'],
-    ],
-    0,
-    0,
-    1,
-    1,
-  )
+const GLASS = aslant('#f2fdfb', '#b4dfe6', '#d9efe0')
 const gleam = (y: number) => line(`M-12 ${y + 14}L8 ${y - 18}M-1 ${y + 17}L15 ${y - 8}`, '#ffffff', 5, { opacity: 0.8 })
 
 /** In a red frame on wire feet: a wedding present. */
 export const oldMirror = () => {
   const frame = 'M-29 -6Q-29 0 -23 0H23Q29 0 29 -6V-70Q29 -76 23 -76H-23Q-29 -76 -29 -70Z'
   const front =
-    rect(-23, -70, 46, 56, glass(), 3) + gleam(-44) + text('囍', 0, -2.5, 11.5, '#ffe3a0', { anchor: 'middle' })
+    rect(-23, -70, 46, 56, GLASS, 3) + gleam(-44) + text('囍', 0, -2.5, 11.5, '#ffe3a0', { anchor: 'middle' })
   return (
     footShadow([-28, -10, 0], [56, 14], 15) +
     outlined([
@@ -180,25 +117,16 @@ export const oldMirror = () => {
   )
 }
 function standMirror(colour: string, frame: string, front: string) {
-  const foot = lathe(
-    [0, -3, 0],
-    [
-      [21, 0],
-      [18, 5],
-      [5, 10],
-      [5, 20],
-    ],
-    colour,
-  )
+  const foot = lathe([0, -3, 0], '21 0, 18 5, 5 10, 5 20', colour)
   return footShadow([-22, -14, 0], [44, 28], 15) + outlined([foot, board([0, 0, 10], 6, frame, colour, front)])
 }
 export const bronzeMirror = () => {
   const studs = repeat(8, i => circle(29 * Math.cos(i * 0.785), 29 * Math.sin(i * 0.785) - 41, 2.4, '#ffe3a0'))
-  const front = circle(0, -41, 25, glass(), { stroke: '#8f5c38', strokeWidth: 2 }) + gleam(-41) + studs
+  const front = circle(0, -41, 25, GLASS, { stroke: '#8f5c38', strokeWidth: 2 }) + gleam(-41) + studs
   return standMirror('#d99a3c', 'M0 -8A33 33 0 0 1 0 -74A33 33 0 0 1 0 -8Z', front)
 }
 export const grandMirror = () => {
-  const front = ellipse(0, -42, 23, 33, glass(), { stroke: '#b07c3c', strokeWidth: 2 }) + gleam(-42)
+  const front = ellipse(0, -42, 23, 33, GLASS, { stroke: '#b07c3c', strokeWidth: 2 }) + gleam(-42)
   return standMirror(
     '#f3c862',
     'M0 -4C-36 -6 -40 -72 0 -88C40 -72 36 -6 0 -4Z',

@@ -1,6 +1,21 @@
 /** What hangs on the walls: a photograph or painting over the bed, a calendar and a clock over the desk. */
 import { spot } from '../icons/bodies/solids.ts'
-import { at, circle, dim, ellipse, fade, g, grad, grain, line, lit, path, rect, repeat, turned } from '../kit/index.ts'
+import {
+  aslant,
+  at,
+  circle,
+  dim,
+  ellipse,
+  fade,
+  g,
+  grain,
+  line,
+  lit,
+  path,
+  rect,
+  repeat,
+  turned,
+} from '../kit/index.ts'
 import { text } from '../kit/text.ts'
 import { along, BRASS, board, box, cropped, type Face, hung, onLeft, onRight, peony, SHADE, sheen } from './solids.ts'
 
@@ -214,17 +229,7 @@ export const plainClock = () =>
 export const grandClock = () => {
   const scrolls =
     'M0 -64Q10 -52 22 -52Q44 -48 42 -18Q46 -4 34 4Q30 16 22 20Q24 40 12 50Q6 62 0 66Q-6 62 -12 50Q-24 40 -22 20Q-30 16 -34 4Q-46 -4 -42 -18Q-44 -48 -22 -52Q-10 -52 0 -64Z'
-  const gold = grad(
-    [
-      [0, '#ffe9a8'],
-      [0.5, BRASS],
-      [1, '#d08f34'],
-    ],
-    0.1,
-    0,
-    0.9,
-    1,
-  )
+  const gold = aslant('#ffe9a8', BRASS, '#d08f34')
   const front = g([
     path(scrolls, gold) + line('M-36 -30Q-34 -44 -20 -46M-18 24Q-18 40 -8 50', '#fff3c8', 3, { opacity: 0.9 }),
     at(0, -14, circle(0, 0, 29, '#fffdf5', { stroke: '#c98a34', strokeWidth: 2 }) + dial(25)),

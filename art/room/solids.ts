@@ -4,6 +4,7 @@
  */
 import { spot } from '../icons/bodies/solids.ts'
 import {
+  across,
   castShadow,
   circle,
   contour,
@@ -18,6 +19,7 @@ import {
   open,
   type Pt,
   path,
+  points,
   poly,
   rect,
   repeat,
@@ -79,6 +81,20 @@ export function footShadow([x, y, z]: Place, [w, l]: [width: number, length: num
   return softShadow(area([x, y, z], [far, y + reach / 5, z], [far, near, z], [x, near, z]), reach * 0.5, 0.42)
 }
 
+const EDGES = { left: [0, 0, 1, 0], right: [1, 0, 0, 0], top: [0, 0, 0, 1] }
+/** Shade on a face, dark at one edge and gone at the other. */
+export function shadeFrom(edge: keyof typeof EDGES, w: number, h: number, opacity = 0.34) {
+  const shade = grad(
+    [
+      [0, SHADE, opacity],
+      [0.35, SHADE, opacity * 0.4],
+      [1, SHADE, 0],
+    ],
+    ...EDGES[edge],
+  )
+  return rect(0, 0, w, h, shade)
+}
+
 /** Of a thing that stands so far from the right wall, on that wall. */
 export const wallShadow = (w: number, h: number, distance: number) =>
   onLeft(0, -distance, h, softShadow(`M10 14H${w + 10}V${h}H10Z`, 9, 0.3))
@@ -115,37 +131,21 @@ const SIDE_LIGHT = grad([
   [0, '#5a2a50', 0.24],
   [1, '#5a2a50', 0.36],
 ])
-const TOP_LIGHT = grad(
-  [
-    [0, '#fff6d0', 0.2],
-    [1, '#fff6d0', 0.36],
-  ],
-  0,
-  0,
-  1,
-  1,
-)
+const TOP_LIGHT = grad([
+  [0, '#fff6d0', 0.2],
+  [1, '#fff6d0', 0.36],
+])
 
-/** A round body: its radius at some heights, from the foot upwards. */
-export function lathe([x, y, z]: Place, rings: [radius: number, height: number][], colour: string, mouth?: string) {
+/** A round body. Its shape is a list of radius and height, from the foot upwards. */
+export function lathe([x, y, z]: Place, shape: string, colour: string, mouth?: string) {
+  const rings = points(shape)
   const [middle, ground] = spot(x, y, z)
   const side = (direction: number) =>
     rings.map(([radius, height]): Pt => [middle + direction * radius, ground - height])
   const [left, right] = [side(-1), side(1).reverse()]
   const [[foot], [rim, top]] = [rings[0], rings[rings.length - 1]]
   const body = `${open([left[0]])}${bulging(left)}L${right[0].map(n).join(' ')}${bulging(right)}`
-  const shine = grad(
-    [
-      [0, lit(colour, 0.15)],
-      [0.28, lit(colour, 0.4)],
-      [0.55, colour],
-      [1, dim(colour, 0.36)],
-    ],
-    0,
-    0,
-    1,
-    0,
-  )
+  const shine = across(lit(colour, 0.36), colour, dim(colour, 0.36), 0.45)
   return (
     path(`${body}A${n(foot)} ${n(foot / 2)} 0 0 1 ${left[0].map(n).join(' ')}Z`, shine) +
     ellipse(middle, ground - top, rim, rim / 2, mouth ?? lit(colour, 0.35), {

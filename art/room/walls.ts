@@ -8,10 +8,10 @@ import {
   clay,
   crack,
   dim,
+  down,
   ellipse,
   fade,
   g,
-  grad,
   grain,
   line,
   lit,
@@ -28,7 +28,7 @@ import {
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
 import { HEIGHT, LENGTH } from './places.ts'
-import { area, box, cropped, hung, onLeft, onRight, outlined, peony, SHADE } from './solids.ts'
+import { area, box, cropped, hung, onLeft, onRight, outlined, peony, SHADE, shadeFrom } from './solids.ts'
 import { sunbeam, WINDOW } from './sunlight.ts'
 
 type Side = 'left' | 'right'
@@ -242,17 +242,7 @@ const [WIDE, HIGH] = [WINDOW.near - WINDOW.far, WINDOW.top - WINDOW.sill]
 /** The neighbour's house beyond the meadow, and a branch in blossom. */
 const view = () =>
   g([
-    rect(
-      0,
-      0,
-      WIDE,
-      HIGH,
-      grad([
-        [0, '#a9dcf2'],
-        [0.6, '#e8f6e4'],
-        [1, '#fdf3c4'],
-      ]),
-    ),
+    rect(0, 0, WIDE, HIGH, down('#a9dcf2', '#e8f6e4', '#fdf3c4', 0.6)),
     ellipse(40, 34, 24, 9, '#ffffff', { opacity: 0.9 }) + ellipse(60, 28, 18, 10, '#ffffff', { opacity: 0.9 }),
     path(`M0 110Q40 66 92 96T${WIDE} 82V${HIGH}H0Z`, '#a5cfae') +
       path(`M0 132Q70 104 130 126T${WIDE} 116V${HIGH}H0Z`, '#8cc468'),
@@ -354,55 +344,12 @@ function timber(colour: string) {
   ])
 }
 
-/** Shade below the beam and in the corner, light around the window. */
-const shadeBelowBeam = rect(
-  0,
-  14,
-  LENGTH,
-  34,
-  grad([
-    [0, SHADE, 0.32],
-    [1, SHADE, 0],
-  ]),
-)
-const rightLight = rect(
-  0,
-  0,
-  LENGTH,
-  HEIGHT,
-  grad(
-    [
-      [0, SHADE, 0.3],
-      [0.09, SHADE, 0.1],
-      [0.3, '#fff2c0', 0.1],
-      [0.7, '#fff2c0', 0.16],
-      [1, '#fff2c0', 0.04],
-    ],
-    0,
-    0,
-    1,
-    0,
-  ),
-)
+/** Shade below the beam and in the corner, light on the right wall and around the window. */
+const shadeBelowBeam = at(0, 14, shadeFrom('top', LENGTH, 50))
+const rightLight = shadeFrom('left', 230, HEIGHT) + blot(430, HEIGHT / 2, 420, 240, '#fff2c0', 0.24)
 const leftLight =
-  rect(
-    0,
-    0,
-    LENGTH,
-    HEIGHT,
-    grad(
-      [
-        [0, SHADE, 0.02],
-        [0.7, SHADE, 0.1],
-        [0.92, SHADE, 0.18],
-        [1, SHADE, 0.36],
-      ],
-      0,
-      0,
-      1,
-      0,
-    ),
-  ) + blot(LENGTH - 284, HEIGHT - 240, 240, 190, '#fff0b0', 0.5)
+  at(LENGTH - 300, 0, shadeFrom('right', 300, HEIGHT, 0.38)) +
+  blot(LENGTH - 284, HEIGHT - 240, 240, 190, '#fff0b0', 0.5)
 
 function inPlace(wall: Wall, ornament = '') {
   const skirting = wall.skirting
