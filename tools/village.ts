@@ -1,7 +1,10 @@
 /** `npm run village -- LEVEL [--account NAME] [--password WORD] [--data DIR]`: an account that was played to a level. */
+
 import { randomBytes } from 'node:crypto'
 import { parseArgs } from 'node:util'
-import { ACCOUNT_EXISTS, isWellFormed } from '../server/login/LoginService.ts'
+import { SCProtos } from '../proto/generated/ProtoDefine.ts'
+import { isWellFormed } from '../server/login/LoginService.ts'
+import { REFUSALS } from '../tables/generated/Refusals.ts'
 import { tables } from '../tables/tables.ts'
 import { Door } from './client/Door.ts'
 import { listen } from './client/listen.ts'
@@ -30,7 +33,8 @@ await runTool(async () => {
   try {
     const door = new Door(server.port, password)
     const refusal = await door.register(account)
-    if (refusal === ACCOUNT_EXISTS) throw new Error(`"${account}" is taken. Try --account NAME.`)
+    if (refusal === REFUSALS[SCProtos.RegisterAccount].nameTaken)
+      throw new Error(`"${account}" is taken. Try --account NAME.`)
     if (refusal) throw new Error(`The server could not register "${account}".`)
     const player = new SteadyPlayer(await door.play(account), clock)
     await withProgress('Playing', player.playUntil(level, mostDays), () => `day ${Math.ceil(player.days)}`)

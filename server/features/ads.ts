@@ -15,8 +15,6 @@ import { decodeRequest, isRequestId } from '../net/requests.ts'
 import { Refusal } from '../Refusal.ts'
 import { isFreeGood } from './mall.ts'
 
-const CODE = { usedUp: 1, notPayable: 2, innerRefused: 3 }
-
 /** The requests that can be carried, each with the types that pay for it. */
 const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.AddProductToQueue]: AdType.ProduceMaterials,
@@ -65,12 +63,12 @@ export const ads: Feature = {
     GameWatchAds(turn, { type, buff }) {
       const frame = splitFrame(buff)
       if (!frame || !isRequestId(frame.id) || ![PAID_BY[frame.id]].flat().includes(type))
-        throw new Refusal(CODE.notPayable)
+        throw new Refusal('notPayable')
       if (type !== 0) countView(turn, type)
       try {
         run(turn, decodeRequest(frame.id, frame.body), { type })
       } catch (error) {
-        throw new Refusal(CODE.innerRefused, { id: frame.id, error })
+        throw new Refusal('innerRefused', { id: frame.id, error })
       }
       return { type }
     },
@@ -80,7 +78,7 @@ export const ads: Feature = {
 function countView(turn: Turn, type: AdType) {
   const { views } = adsOf(turn)
   views[type] = (views[type] ?? 0) + 1
-  if (views[type] > tables.Ads[type].limit) throw new Refusal(CODE.usedUp)
+  if (views[type] > tables.Ads[type].limit) throw new Refusal('adsUsedUp')
 }
 
 /** The ticket is taken first, so that one which the request brings is kept. */

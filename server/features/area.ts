@@ -20,10 +20,11 @@ declare module '../game/Happenings.ts' {
   }
 }
 
-/** Codes 1 to 3 are those of `AreaLimitCode`. */
-const BEGIN = { tooFar: 4, begunAlready: 5 }
-const FINISH = { notBegun: 1, tooEarly: 2, doneAlready: 3 }
-const SPEED_UP = { notBegun: 1, ended: 2, wrongItem: 3, items: 4, diamonds: 5 }
+const OBSTACLES = {
+  [AreaLimitCode.levelLimit]: 'houseLevel',
+  [AreaLimitCode.goldLimit]: 'coins',
+  [AreaLimitCode.humanLimit]: 'workers',
+} as const
 
 const landOf = rolePart<{ areas: Proto.Game.AreaData[] }>('land', () => ({
   areas: setting('startAreas').map(areaId => ({
@@ -49,12 +50,12 @@ export const area: Feature = {
     AreaList: player => ({ areaDataList: areasOf(player) }),
 
     UnlockArea(player, { areaId }) {
-      if (findArea(player, areaId)) throw new Refusal(BEGIN.begunAlready)
+      if (findArea(player, areaId)) throw new Refusal('reclaimed')
       const row = INIT_AREA[areaId]
-      if (!row || !canReclaim(row, id => findArea(player, id))) throw new Refusal(BEGIN.tooFar)
+      if (!row || !canReclaim(row, id => findArea(player, id))) throw new Refusal('tooFar')
       const price = tables.AreaCost[areasOf(player).length]
       const obstacle = reclaimObstacle(price, standingOf(player))
-      if (obstacle !== AreaLimitCode.none) throw new Refusal(obstacle)
+      if (obstacle !== AreaLimitCode.none) throw new Refusal(OBSTACLES[obstacle])
 
       player.take([{ itemNo: GOLD_ITEM_ID, itemNum: price.cost }])
       occupyWorkers(player, price.human)
@@ -66,9 +67,9 @@ export const area: Feature = {
 
     UnlockAreaFinish(player, { areaId }) {
       const record = findArea(player, areaId)
-      if (!record) throw new Refusal(FINISH.notBegun)
-      if (record.status === AreaStatus.finish) throw new Refusal(FINISH.doneAlready)
-      if (player.now < record.unlockEnd) throw new Refusal(FINISH.tooEarly)
+      if (!record) throw new Refusal('notBegun')
+      if (record.status === AreaStatus.finish) throw new Refusal('done')
+      if (player.now < record.unlockEnd) throw new Refusal('tooEarly')
 
       record.status = AreaStatus.finish
       tell(player, record)
@@ -79,11 +80,11 @@ export const area: Feature = {
 
     UnlockAreaAccelerate(player, request) {
       const record = findArea(player, request.areaId)
-      if (!record) throw new Refusal(SPEED_UP.notBegun)
+      if (!record) throw new Refusal('notBegun')
       const secondsLeft = record.unlockEnd - player.now
-      if (record.status === AreaStatus.finish || secondsLeft <= 0) throw new Refusal(SPEED_UP.ended)
+      if (record.status === AreaStatus.finish || secondsLeft <= 0) throw new Refusal('done')
 
-      const target = { secondsLeft, subtype: AccelerateType.Building, codes: SPEED_UP }
+      const target = { secondsLeft, subtype: AccelerateType.Building }
       record.unlockEnd -= paySpeedUp(player, request, target)
       tell(player, record)
       return {}

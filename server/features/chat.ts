@@ -65,10 +65,6 @@ const SHARES_A_MINUTE = 10
 /** One share may go to fifty friends at once. */
 const PRIVATE_LINES_A_MINUTE = 120
 
-const WORLD = { tooFast: 1, text: 2 }
-const PRIVATE = { noFriend: 1, text: 2, tooFast: 3 }
-const SWITCH = { unknown: 1, full: 2 }
-
 export const chat: Feature = {
   handlers: {
     ChatData: player => ({ channelId: enterChannel(player), channel: CHANNELS.map(channelId => ({ channelId })) }),
@@ -77,11 +73,11 @@ export const chat: Feature = {
       const channelId = enterChannel(player)
       const chatter = chatterOf(player)
       if (isTypedLine(text, MOST_CHARACTERS)) {
-        if (player.now - chatter.saidAt < COOL_DOWN - LEEWAY) throw new Refusal(WORLD.tooFast)
+        if (player.now - chatter.saidAt < COOL_DOWN - LEEWAY) throw new Refusal('tooFast')
         chatter.saidAt = player.now
       } else {
-        if (!isShare(player, text) && !isNotice(text)) throw new Refusal(WORLD.text)
-        if (++minuteOf(player).shares > SHARES_A_MINUTE) throw new Refusal(WORLD.tooFast)
+        if (!isShare(player, text) && !isNotice(text)) throw new Refusal('text')
+        if (++minuteOf(player).shares > SHARES_A_MINUTE) throw new Refusal('tooFast')
       }
       const line = lineOf(player, text)
       keep(linesOf(player, channelId), line, WORLD_LINES)
@@ -93,17 +89,17 @@ export const chat: Feature = {
     },
 
     SendFriendChat(player, { targetId, text }) {
-      if (!findFriendship(player, player.role.id, targetId)) throw new Refusal(PRIVATE.noFriend)
-      if (!isTypedLine(text, MOST_CHARACTERS) && !isShare(player, text)) throw new Refusal(PRIVATE.text)
-      if (++minuteOf(player).privateLines > PRIVATE_LINES_A_MINUTE) throw new Refusal(PRIVATE.tooFast)
+      if (!findFriendship(player, player.role.id, targetId)) throw new Refusal('noFriend')
+      if (!isTypedLine(text, MOST_CHARACTERS) && !isShare(player, text)) throw new Refusal('text')
+      if (++minuteOf(player).privateLines > PRIVATE_LINES_A_MINUTE) throw new Refusal('tooFast')
       return writeToFriend(player, targetId, text)
     },
 
     CutChannel(player, { channelId }) {
-      if (!CHANNELS.includes(channelId)) throw new Refusal(SWITCH.unknown)
+      if (!CHANNELS.includes(channelId)) throw new Refusal('noChannel')
       const current = enterChannel(player)
       if (channelId === current) return { channelId }
-      if (membersOf(player, channelId).length >= MOST_MEMBERS) throw new Refusal(SWITCH.full)
+      if (membersOf(player, channelId).length >= MOST_MEMBERS) throw new Refusal('channelFull')
       leaveChannel(player, player.role.id)
       chatterOf(player).channelId = channelId
       return { channelId: enterChannel(player) }

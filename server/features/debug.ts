@@ -10,9 +10,8 @@ import type { Player } from '../game/Player.ts'
 import { Refusal } from '../Refusal.ts'
 import { MOST_CARDS } from './card/cards.ts'
 import { giveCards } from './card/giveCards.ts'
-import { creditPurchase, offerOf, PURCHASE } from './recharge/offers.ts'
+import { creditPurchase, offerOf } from './recharge/offers.ts'
 
-const REFUSED = { notDevelopment: 1, unknownCommand: 2, wrongNumber: 3 }
 const FREE_PURCHASE = 'recharge'
 const MOST_ITEMS = 1_000_000_000
 
@@ -31,9 +30,9 @@ export const debug: Feature = {
         buyFree(turn, Number(words[0]))
         return {}
       }
-      if (!turn.development) throw new Refusal(REFUSED.notDevelopment)
+      if (!turn.development) throw new Refusal('notDevelopment')
       const command = COMMANDS.get(name)
-      if (!command) throw new Refusal(REFUSED.unknownCommand)
+      if (!command) throw new Refusal('unknownCommand')
       command(turn, ...words.map(Number))
       return {}
     },
@@ -41,19 +40,19 @@ export const debug: Feature = {
 }
 
 function buyFree(player: Player, rechargeId: number) {
-  if (player.purchases !== Purchases.free) throw new Refusal(PURCHASE.noPayments)
+  if (player.purchases !== Purchases.free) throw new Refusal('noPurchases')
   const row = offerOf(rechargeId)
-  if (!row) throw new Refusal(REFUSED.wrongNumber)
+  if (!row) throw new Refusal('wrongNumber')
   creditPurchase(player, row)
 }
 
 function add({ give }: Player, itemNo: number, itemNum: number) {
-  if (!tables.Item[itemNo] || !isCount(itemNum, MOST_ITEMS)) throw new Refusal(REFUSED.wrongNumber)
+  if (!tables.Item[itemNo] || !isCount(itemNum, MOST_ITEMS)) throw new Refusal('wrongNumber')
   give([{ itemNo, itemNum }])
 }
 
 function addCards(player: Player, cardId: number, count = 1) {
-  if (!tables.Card[cardId] || !isCount(count, MOST_CARDS)) throw new Refusal(REFUSED.wrongNumber)
+  if (!tables.Card[cardId] || !isCount(count, MOST_CARDS)) throw new Refusal('wrongNumber')
   giveCards(player, Array(count).fill(cardId))
 }
 

@@ -13,7 +13,6 @@ import { ownCardsOf } from './card/cards.ts'
 
 type Talk = Proto.Event.EventData
 
-const CODE = { gone: 1, wrongLine: 2, noAd: 3 }
 const GIFT_HOUR = setting('talkGiftHour')
 const GIFT_LINES = setting('talkGiftLines')
 const ALONE_A_DAY = setting('talksAloneADay')
@@ -67,10 +66,10 @@ export const event: Feature = {
     StorylineCommit(turn, { id, eid }) {
       const talks = talksOf(turn)
       const talk = talks.waiting.find(each => each.id === id)
-      if (!talk) throw new Refusal(CODE.gone)
+      if (!talk) throw new Refusal('gone')
       if (!linesFrom(tables.EventTalking, talk.eid).some(line => line.id === eid && line.next[0] === 0))
-        throw new Refusal(CODE.wrongLine)
-      if (turn.ad && talk.type !== EventTriggerType.random) throw new Refusal(CODE.noAd)
+        throw new Refusal('unfinished')
+      if (turn.ad && talk.type !== EventTriggerType.random) throw new Refusal('noAd')
       const times = turn.ad ? TIMES_FOR_AN_AD : 1
       const itemList = talk.itemList.map(({ itemNo, itemNum }) => ({ itemNo, itemNum: itemNum * times }))
       talks.waiting = talks.waiting.filter(each => each !== talk)

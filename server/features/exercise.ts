@@ -20,7 +20,6 @@ interface Activity {
   claimed: number[]
 }
 
-const CLAIM = { closed: 1, unreached: 2, claimed: 3 }
 const DAYS = 30
 
 const ACTIVITIES = Object.values(tables.Exercise).filter(row => row.type === ActivityType.totalRecharge)
@@ -36,7 +35,7 @@ function begin(player: Player): Activity {
 
 function findActivity(player: Player, eid: number) {
   const activity = activitiesOf(player)[eid]
-  if (!activity) throw new Refusal(CLAIM.closed)
+  if (!activity) throw new Refusal('over')
   return activity
 }
 
@@ -85,8 +84,8 @@ export const exercise: Feature = {
     ActivityDraw(player, { eid, id }) {
       const { spent, claimed } = findActivity(player, eid)
       const row = rewardsOf(tables.Exercise[eid]).find(each => each.id === id)
-      if (!row || spent < row.recharge) throw new Refusal(CLAIM.unreached)
-      if (claimed.includes(id)) throw new Refusal(CLAIM.claimed)
+      if (!row || spent < row.recharge) throw new Refusal('notReached')
+      if (claimed.includes(id)) throw new Refusal('claimed')
       claimed.push(id)
       player.give(itemsOf(row.reward))
       return {}

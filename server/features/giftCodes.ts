@@ -1,7 +1,10 @@
 /** Gift codes: each player may redeem each of them once, and nobody may guess. */
+
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { giftCodesFrom, RedeemCode } from '../../tables/data/start.ts'
+import { REFUSALS } from '../../tables/generated/Refusals.ts'
 import { setting } from '../../tables/setting.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'
@@ -19,7 +22,6 @@ declare module '../store/Stored.ts' {
 
 export type GiftCodes = readonly { code: string; count: number; reward: { id: number; num: number }[] }[]
 
-const CODE = { unknown: 1, used: 2, tooManyTries: 3, gone: 4 }
 const WRONG_TRIES = { most: 5, within: 600 }
 /** Every client knows this one, to show its reward. */
 const community = tables.RedeemCode[setting('communityGift')]
@@ -42,16 +44,16 @@ export const giftCodes: Feature = {
     GameUserCode(player, request) {
       const state = codesOf(player)
       state.wrongAt = state.wrongAt.filter(time => time > player.now - WRONG_TRIES.within)
-      if (state.wrongAt.length >= WRONG_TRIES.most) throw new Refusal(CODE.tooManyTries)
+      if (state.wrongAt.length >= WRONG_TRIES.most) throw new Refusal('tooManyTries')
       // Phones like to begin with a capital.
       const code = request.code.toLowerCase()
       const gift = player.giftCodes.find(each => each.code === code)
       if (!gift) {
         state.wrongAt.push(player.now)
         // A refusal would forget the try.
-        return { errorCode: CODE.unknown }
+        return { errorCode: REFUSALS[SCProtos.GameUserCode].unknownCode }
       }
-      if (state.used.includes(code)) throw new Refusal(CODE.used)
+      if (state.used.includes(code)) throw new Refusal('used')
       countRedemption(player, gift)
       state.used.push(code)
       const itemData = itemsOf(gift.reward)
@@ -68,6 +70,6 @@ export const giftCodes: Feature = {
 
 function countRedemption({ records }: Player, { code, count }: GiftCodes[number]) {
   const redeemed = (records.get('giftCode', code)?.redeemed ?? 0) + 1
-  if (count > 0 && redeemed > count) throw new Refusal(CODE.gone)
+  if (count > 0 && redeemed > count) throw new Refusal('gone')
   records.set('giftCode', code, { redeemed })
 }

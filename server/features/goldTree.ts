@@ -12,7 +12,6 @@ import { Refusal } from '../Refusal.ts'
 import { buildingsOf, mainHouseLevel, rowOf } from './building/village.ts'
 import { incomeAt, setIncomeTerms, startIncome, takeIncome } from './hourlyIncome.ts'
 
-const CODE = { nothingThere: 1, diamonds: 2 }
 /** A player who is online hears no more often how much has grown. */
 const TELL_SECONDS = 60
 const MOST_TAPS = setting('fruitTreeMostTaps')
@@ -41,9 +40,9 @@ export const goldTree: Feature = {
     GoldTreeDraw(player, { type }) {
       const { income } = treesOf(player)
       const total = incomeAt(income, player.now)
-      if (total === 0) throw new Refusal(CODE.nothingThere)
+      if (total === 0) throw new Refusal('nothing')
       const isDoubled = type === TREE_DRAW.doubled
-      if (isDoubled) player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: DOUBLING_PRICE }], { orRefuse: CODE.diamonds })
+      if (isDoubled) player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: DOUBLING_PRICE }], { orRefuse: 'diamonds' })
       takeIncome(income, player.now, total)
       const coins = isDoubled ? 2 * total : total
       player.give([{ itemNo: GOLD_ITEM_ID, itemNum: coins }])

@@ -6,8 +6,6 @@ import { rolePart } from '../game/rolePart.ts'
 import { Refusal } from '../Refusal.ts'
 import { mainHouseLevel } from './building/village.ts'
 
-const CODE = { unknown: 1 }
-
 /** A village that has grown before it met the guide needs no lesson about its early days. */
 export const guideOf = rolePart<{ finished: number[] }>('guide', player => ({
   finished: stagesWhere(stage => stage.house_lv < mainHouseLevel(player)),
@@ -23,7 +21,7 @@ export const guide: Feature = {
     GameGuideList: player => ({ guideList: guideOf(player).finished }),
 
     GameGuideFinish(player, { guide: id }) {
-      if (!(id in tables.GuideEx)) throw new Refusal(CODE.unknown)
+      if (!(id in tables.GuideEx)) throw new Refusal('noSuchStep')
       const { finished } = guideOf(player)
       if (!finished.includes(id)) finished.push(id)
       return {}

@@ -16,14 +16,6 @@ import { incomeAt, setIncomeTerms, startIncome, takeIncome } from './hourlyIncom
 import { loverOf } from './love/hearts.ts'
 import { isForbiddenText } from './profile.ts'
 
-const CODE = {
-  buy: { lovers: 1, locked: 2, cozy: 3, coins: 4, owned: 5, diamonds: 6, closed: 7, unknown: 8 },
-  use: { notOwned: 1, sameType: 2, bare: 3, closed: 4 },
-  plan: { none: 1, characters: 2, word: 3, tooLong: 4, closed: 5 },
-  refresh: { usedUp: 1, price: 2, closed: 3 },
-  shop: { notOffered: 1, soldOut: 2, points: 3, closed: 4 },
-  visit: { unknown: 1, own: 2, blocked: 3 },
-}
 const OFFERS = 9
 const MOST_VISITS = 30
 const OPENING_LEVEL = setting('roomOpeningLevel')
@@ -88,17 +80,17 @@ export const houseDress: Feature = {
     },
 
     DectBuy(player, { id }) {
-      if (!isOpen(player)) throw new Refusal(CODE.buy.closed)
+      if (!isOpen(player)) throw new Refusal('houseLevel')
       const piece = pieceOf(id)
-      if (!piece) throw new Refusal(CODE.buy.unknown)
+      if (!piece) throw new Refusal('noSuchPiece')
       const pieces = piecesOf(player)
-      if (houseOf(player).owned.includes(id)) throw new Refusal(CODE.buy.owned)
-      if (pieces.includes(id)) throw new Refusal(CODE.buy.lovers)
-      if (!isUnlocked(piece, pieces)) throw new Refusal(CODE.buy.locked)
-      if (cozyOf(player) < piece.needcozy) throw new Refusal(CODE.buy.cozy)
+      if (houseOf(player).owned.includes(id)) throw new Refusal('owned')
+      if (pieces.includes(id)) throw new Refusal('boughtByLover')
+      if (!isUnlocked(piece, pieces)) throw new Refusal('locked')
+      if (cozyOf(player) < piece.needcozy) throw new Refusal('comfort')
       const isForCoins = piece.money_type === HouseDressMoneyType.Coin
       const price = { itemNo: isForCoins ? GOLD_ITEM_ID : DIAMOND_ITEM_ID, itemNum: piece.price }
-      player.take([price], { orRefuse: isForCoins ? CODE.buy.coins : CODE.buy.diamonds })
+      player.take([price], { orRefuse: isForCoins ? 'coins' : 'diamonds' })
       houseOf(player).owned.push(id)
       if (piece.level === 1) {
         furnish(player, [id])
@@ -110,21 +102,21 @@ export const houseDress: Feature = {
 
     /** Takes only what the player has changed, since the rest may be older than what the lover has saved. */
     DectUse(player, { ids }) {
-      if (!isOpen(player)) throw new Refusal(CODE.use.closed)
+      if (!isOpen(player)) throw new Refusal('houseLevel')
       const { told = [] } = houseOf(player)
       const chosen = ids.filter(id => !told.includes(id))
       const pieces = piecesOf(player)
-      if (!chosen.every(id => pieces.includes(id))) throw new Refusal(CODE.use.notOwned)
-      if (oneOfEachType(ids).length < ids.length) throw new Refusal(CODE.use.sameType)
-      if (oneOfEachType([...ids, ...BASE]).length > ids.length) throw new Refusal(CODE.use.bare)
+      if (!chosen.every(id => pieces.includes(id))) throw new Refusal('notOwned')
+      if (oneOfEachType(ids).length < ids.length) throw new Refusal('sameKind')
+      if (oneOfEachType([...ids, ...BASE]).length > ids.length) throw new Refusal('noShell')
       const layout = furnish(player, chosen)
       noteTold(player, layout)
       return { ids: layout }
     },
 
     DectSavePlan(player, { index, planName }) {
-      if (!isOpen(player)) throw new Refusal(CODE.plan.closed)
-      if (index < 1 || index > ROOM_PLANS) throw new Refusal(CODE.plan.none)
+      if (!isOpen(player)) throw new Refusal('houseLevel')
+      if (index < 1 || index > ROOM_PLANS) throw new Refusal('noPlan')
       // An empty name is the usual one, which the client knows.
       if (planName) checkPlanName(planName)
       renewRoom(player)
@@ -149,24 +141,24 @@ export const houseDress: Feature = {
     },
 
     DectRefresh(player) {
-      if (!isOpen(player)) throw new Refusal(CODE.refresh.closed)
+      if (!isOpen(player)) throw new Refusal('houseLevel')
       const shop = shopOf(player)
-      if (shop.refreshes >= MOST_REFRESHES) throw new Refusal(CODE.refresh.usedUp)
+      if (shop.refreshes >= MOST_REFRESHES) throw new Refusal('limit')
       const price = { itemNo: REFRESH_ITEM, itemNum: REFRESH_PRICES[shop.refreshes] }
-      player.take([price], { orRefuse: CODE.refresh.price })
+      player.take([price], { orRefuse: 'cost' })
       shop.refreshes++
       shop.offers = dealOffers(player)
       return { shopList: shop.offers }
     },
 
     DectShopBuy(player, { id }) {
-      if (!isOpen(player)) throw new Refusal(CODE.shop.closed)
+      if (!isOpen(player)) throw new Refusal('houseLevel')
       const offer = shopOf(player).offers.find(each => each.id === id)
-      if (!offer) throw new Refusal(CODE.shop.notOffered)
+      if (!offer) throw new Refusal('noSuchOffer')
       const { item, limit, price } = tables.DecorationShop[id]
-      if (offer.times >= limit) throw new Refusal(CODE.shop.soldOut)
+      if (offer.times >= limit) throw new Refusal('limit')
       const { points } = houseOf(player)
-      if (incomeAt(points, player.now) < price) throw new Refusal(CODE.shop.points)
+      if (incomeAt(points, player.now) < price) throw new Refusal('points')
       takeIncome(points, player.now, price)
       offer.times++
       player.give([{ itemNo: item, itemNum: offer.num }], { changeType: ItemsSource.HouseDressStore })
@@ -174,10 +166,10 @@ export const houseDress: Feature = {
     },
 
     DectOtherData(player, { roleId }) {
-      if (roleId === player.role.id) throw new Refusal(CODE.visit.own)
+      if (roleId === player.role.id) throw new Refusal('ownHome')
       const host = player.player(roleId)
-      if (!host) throw new Refusal(CODE.visit.unknown)
-      if (areApart(player, player.role.id, roleId)) throw new Refusal(CODE.visit.blocked)
+      if (!host) throw new Refusal('wrongPlayer')
+      if (areApart(player, player.role.id, roleId)) throw new Refusal('notWelcome')
       const name = host.role.record.nickName
       if (!isOpen(host)) return { name }
       renewRoom(host)
@@ -245,16 +237,16 @@ function noteTold(player: Player, ids: readonly number[]) {
 }
 
 function findPlan(player: Player, index: number) {
-  if (!isOpen(player)) throw new Refusal(CODE.plan.closed)
+  if (!isOpen(player)) throw new Refusal('houseLevel')
   const plan = houseOf(player).plans.find(each => each.index === index)
-  if (!plan) throw new Refusal(CODE.plan.none)
+  if (!plan) throw new Refusal('noPlan')
   return plan
 }
 
 function checkPlanName(name: string) {
-  if (name === '' || !isPlainText(name)) throw new Refusal(CODE.plan.characters)
-  if (name.length > LONGEST_PLAN_NAME) throw new Refusal(CODE.plan.tooLong)
-  if (isForbiddenText(name)) throw new Refusal(CODE.plan.word)
+  if (name === '' || !isPlainText(name)) throw new Refusal('characters')
+  if (name.length > LONGEST_PLAN_NAME) throw new Refusal('tooLong')
+  if (isForbiddenText(name)) throw new Refusal('badWord')
 }
 
 /** Each day has new offers, and its refreshes begin anew. */

@@ -9,7 +9,6 @@ import { rolePart } from '../game/rolePart.ts'
 import { Refusal } from '../Refusal.ts'
 import { mainHouseLevel } from './building/village.ts'
 
-const CODE = { notForSale: 1, soldOut: 2, onlyByAd: 3, diamonds: 4 }
 const FREE_GOODS = setting('freeGoods')
 
 const mallOf = rolePart<{ boughtToday: Record<number, number> }>('mall', () => ({ boughtToday: {} }))
@@ -28,15 +27,15 @@ export const mall: Feature = {
 
     MallBuy(turn, { id, num }) {
       const good = tables.Mall[id]
-      if (!good || good.type === MallPay.Recharge || num < 1) throw new Refusal(CODE.notForSale)
+      if (!good || good.type === MallPay.Recharge || num < 1) throw new Refusal('notForSale')
       const isForAd = good.type === MallPay.Advertisement
-      if (isForAd && !turn.ad) throw new Refusal(CODE.onlyByAd)
+      if (isForAd && !turn.ad) throw new Refusal('needsAd')
       // One advertisement pays for one purchase, whatever the client asks.
-      if (turn.ad && (!isForAd || num > 1)) throw new Refusal(CODE.notForSale)
+      if (turn.ad && (!isForAd || num > 1)) throw new Refusal('notForSale')
       const { boughtToday } = mallOf(turn)
       const bought = (boughtToday[id] ?? 0) + num
-      if (good.limit > 0 && bought > good.limit) throw new Refusal(CODE.soldOut)
-      if (!isForAd) turn.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: good.diamond * num }], { orRefuse: CODE.diamonds })
+      if (good.limit > 0 && bought > good.limit) throw new Refusal('soldOut')
+      if (!isForAd) turn.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: good.diamond * num }], { orRefuse: 'diamonds' })
       turn.give([{ itemNo: good.item, itemNum: mallAmount(good, mainHouseLevel(turn)) * num }])
       boughtToday[id] = bought
       return { id, num }

@@ -17,19 +17,15 @@ declare module '../game/Happenings.ts' {
   }
 }
 
-const SELL = { tooFew: 1, notHeld: 2, notForSale: 3, elsewhere: 4, count: 5 }
-const BUY = { noSuchItem: 1, notForSale: 2, diamonds: 3, count: 4 }
-const FILL_UP = { noSuchItem: 1, tooMany: 2, noAd: 3, noUse: 4 }
-
 export const pack: Feature = {
   handlers: {
     PackSellItem({ count, give, take, emit }, { packType, itemId: itemNo, itemNum }) {
       const item = tables.Item[itemNo]
-      if (!item || count(itemNo) === 0) throw new Refusal(SELL.notHeld)
-      if (item.pack_type !== packType) throw new Refusal(SELL.elsewhere)
-      if (item.price <= 0) throw new Refusal(SELL.notForSale)
-      if (itemNum < 1) throw new Refusal(SELL.count)
-      take([{ itemNo, itemNum }], { orRefuse: SELL.tooFew })
+      if (!item || count(itemNo) === 0) throw new Refusal('noSuchItem')
+      if (item.pack_type !== packType) throw new Refusal('elsewhere')
+      if (item.price <= 0) throw new Refusal('notForSale')
+      if (itemNum < 1) throw new Refusal('count')
+      take([{ itemNo, itemNum }], { orRefuse: 'tooFew' })
       const coins = item.price * itemNum
       give([{ itemNo: GOLD_ITEM_ID, itemNum: coins }])
       emit('goodsSold', { coins })
@@ -38,24 +34,23 @@ export const pack: Feature = {
 
     PackBuyItem(turn, wanted) {
       const { give, take, ad } = turn
-      if (!(wanted.itemNo in tables.Item)) throw new Refusal(BUY.noSuchItem)
-      if (wanted.itemNum < 1) throw new Refusal(BUY.count)
+      if (!(wanted.itemNo in tables.Item)) throw new Refusal('noSuchItem')
+      if (wanted.itemNum < 1) throw new Refusal('count')
       const price = missingGoodsPrice(tables.Item, [{ id: wanted.itemNo, num: wanted.itemNum }], () => 0)
       // The timetables of the guided orders cost nothing and sell for a coin: here they would be endless money.
-      if (price === 0 || (ad && !isForOneJob([wanted], turn))) throw new Refusal(BUY.notForSale)
-      if (!ad) take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: BUY.diamonds })
+      if (price === 0 || (ad && !isForOneJob([wanted], turn))) throw new Refusal('notForSale')
+      if (!ad) take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: 'diamonds' })
       give([wanted])
       turn.emit('missingBought', { itemNo: wanted.itemNo })
       return {}
     },
 
     PackBuyItemList(turn, { item: wanted }) {
-      if (!turn.ad) throw new Refusal(FILL_UP.noAd)
-      if (wanted.length === 0 || !wanted.every(({ itemNo }) => isGood(itemNo))) throw new Refusal(FILL_UP.noSuchItem)
+      if (!turn.ad) throw new Refusal('needsAd')
+      if (wanted.length === 0 || !wanted.every(({ itemNo }) => isGood(itemNo))) throw new Refusal('noSuchItem')
       const oneOfEach = wanted.map(({ itemNo }) => ({ itemNo, itemNum: 1 }))
-      if (!isForOneJob(oneOfEach, turn)) throw new Refusal(FILL_UP.noUse)
-      if (wanted.some(({ itemNum }) => itemNum < 1) || !isForOneJob(sumUp(wanted), turn))
-        throw new Refusal(FILL_UP.tooMany)
+      if (!isForOneJob(oneOfEach, turn)) throw new Refusal('noUse')
+      if (wanted.some(({ itemNum }) => itemNum < 1) || !isForOneJob(sumUp(wanted), turn)) throw new Refusal('tooMany')
       turn.give(wanted)
       return {}
     },

@@ -22,7 +22,6 @@ interface Season {
   isBought: boolean
 }
 
-const CLAIM = { unknown: 1, score: 2, claimed: 3, notBought: 4 }
 const DAYS = 30
 /** Whoever does seven tasks a day has all rewards after 24 days. */
 const SCORE_OF_A_TASK = 20
@@ -49,10 +48,10 @@ sell({
 
 /** The code of what stands in the way, if anything does. */
 function obstacle({ score, claimed, isBought }: Season, row: PassRow | undefined) {
-  if (!row) return CLAIM.unknown
-  if (score < row.conditions) return CLAIM.score
-  if (row.type === PassType.pass && !isBought) return CLAIM.notBought
-  return claimed.includes(row.id) ? CLAIM.claimed : undefined
+  if (!row) return 'noSuchReward'
+  if (score < row.conditions) return 'score'
+  if (row.type === PassType.pass && !isBought) return 'notBought'
+  return claimed.includes(row.id) ? 'claimed' : undefined
 }
 
 export const pass: Feature = {

@@ -13,8 +13,6 @@ import { ownPeopleOf } from './card/cards.ts'
 import { findVillager } from './friend/villagers.ts'
 import { loverIdOf } from './love/hearts.ts'
 
-const CODE = { diamonds: 1, tooLong: 2, sameName: 3, characters: 4, word: 5, head: 6, photo: 7, step: 8 }
-const NOBODY = 1
 const NAME_PRICE = setting('renamingPrice')
 const forbidden = new WordFilter(Object.values(tables.SensitiveWord).map(row => row.word))
 
@@ -39,7 +37,7 @@ export const profile: Feature = {
 
     GameRoleSimple(player, { roleId }) {
       const other = player.player(roleId)
-      if (!other) throw new Refusal(NOBODY)
+      if (!other) throw new Refusal('nobody')
       const { nickName, icon, level, sign, photos } = other.role.record
       const loveName = findVillager(player, loverIdOf(player, roleId))?.nickName
       return { roleId, nickName, icon, level, sign, loveName, photos: photos.map(value => ({ value })) }
@@ -49,35 +47,35 @@ export const profile: Feature = {
 
 function rename({ role: { record }, take }: Player, name: string) {
   // So a request that arrives twice is paid once.
-  if (name === record.nickName) throw new Refusal(CODE.sameName)
-  if (name === '') throw new Refusal(CODE.characters)
+  if (name === record.nickName) throw new Refusal('sameName')
+  if (name === '') throw new Refusal('characters')
   record.nickName = checkedText(name, typedLength(name) > LONGEST_NAME)
-  if (record.changeCount > 0) take([{ itemNo: DIAMOND_ITEM_ID, itemNum: NAME_PRICE }], { orRefuse: CODE.diamonds })
+  if (record.changeCount > 0) take([{ itemNo: DIAMOND_ITEM_ID, itemNum: NAME_PRICE }], { orRefuse: 'diamonds' })
   record.changeCount++
 }
 
 function checkedText(text: string, isTooLong: boolean): string {
-  if (isTooLong) throw new Refusal(CODE.tooLong)
-  if (!isPlainText(text)) throw new Refusal(CODE.characters)
-  if (isForbiddenText(text)) throw new Refusal(CODE.word)
+  if (isTooLong) throw new Refusal('tooLong')
+  if (!isPlainText(text)) throw new Refusal('characters')
+  if (isForbiddenText(text)) throw new Refusal('badWord')
   return text
 }
 
 function setHead(record: RoleRecord, icon: number) {
   const head = tables.HeadIcon[icon]
-  if (!head || head.Unlock_level > record.level) throw new Refusal(CODE.head)
+  if (!head || head.Unlock_level > record.level) throw new Refusal('head')
   record.icon = icon
 }
 
 /** No table lists frames: the number is only carried. */
 function setFrame(record: RoleRecord, iconFrame: number) {
-  if (iconFrame < 0) throw new Refusal(CODE.head)
+  if (iconFrame < 0) throw new Refusal('head')
   record.iconFrame = iconFrame
 }
 
 function setGuideStep(record: RoleRecord, step: number) {
   const exists = step in tables.Guide || step === TUTORIAL_DONE
-  if (!exists || step < record.guideStep) throw new Refusal(CODE.step)
+  if (!exists || step < record.guideStep) throw new Refusal('step')
   record.guideStep = step
 }
 
@@ -85,6 +83,6 @@ function setPhotos(player: Player, people: number[]) {
   const { record } = player.role
   const own = ownPeopleOf(player)
   const areOwn = people.every(id => id === 0 || own.has(id))
-  if (!areOwn || people.length > record.photos.length) throw new Refusal(CODE.photo)
+  if (!areOwn || people.length > record.photos.length) throw new Refusal('photo')
   record.photos = record.photos.map((_, place) => people[place] ?? 0)
 }

@@ -44,7 +44,6 @@ interface Entry {
   isClosed: boolean
 }
 
-const CLAIM = { unknown: 1, score: 2, claimed: 3 }
 const PRIZE_LETTER = 2
 const FORGOTTEN_LETTER = 10012
 /** The one column of milestones that the tables have. */
@@ -119,9 +118,9 @@ const rankOf = (player: Player, entry: Entry) =>
 
 /** The code of what stands in the way, if anything does. */
 function obstacle(entry: Entry | undefined, row: PacesetterRewardRow | undefined) {
-  if (!entry || row?.type !== entry.type || row.level !== LEVEL) return CLAIM.unknown
-  if (entry.score < row.credits) return CLAIM.score
-  return entry.claimed.includes(row.id) ? CLAIM.claimed : undefined
+  if (!entry || row?.type !== entry.type || row.level !== LEVEL) return 'noSuchReward'
+  if (entry.score < row.credits) return 'score'
+  return entry.claimed.includes(row.id) ? 'claimed' : undefined
 }
 
 function sendPrize(player: Player, entry: Entry) {

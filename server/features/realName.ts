@@ -3,8 +3,6 @@ import type { Feature } from '../game/Feature.ts'
 import { Refusal } from '../Refusal.ts'
 import type { Records } from '../store/Records.ts'
 
-const NO_BIRTHDAY = 1
-
 export const realName: Feature = {
   handlers: {
     RealName({ records, role }, { birthday }) {
@@ -16,7 +14,7 @@ export const realName: Feature = {
 
 /** The birthday is the platform's word: nobody checks it here. */
 export function noteBirthday(records: Records, roleId: number, birthday: string) {
-  if (!isDate(birthday)) throw new Refusal(NO_BIRTHDAY)
+  if (!isDate(birthday)) throw new Refusal('birthday')
   records.set('identity', roleId, { birthday })
 }
 

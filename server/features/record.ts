@@ -17,7 +17,6 @@ import { drawsOf } from './card/drawing.ts'
 import { circleOf } from './friend/circle.ts'
 import { measureOne } from './task/progress.ts'
 
-const CLAIM = { unknown: 1, unfinished: 2, rewarded: 3 }
 const FIRST_GOALS = setting('firstAchievements')
 
 type Goal = Proto.Record.RecordData
@@ -80,9 +79,9 @@ export const record: Feature = {
     AchievementReward(player, { recordNo }) {
       const row = Object.hasOwn(tables.Record, recordNo) ? tables.Record[recordNo] : undefined
       const goal = row && achievementsOf(player).goals.find(each => tables.Record[each.recordNo].group === row.group)
-      if (!goal) throw new Refusal(CLAIM.unknown)
-      if (recordNo < goal.recordNo || goal.status === AchievementState.rewarded) throw new Refusal(CLAIM.rewarded)
-      if (recordNo > goal.recordNo || goal.status !== AchievementState.finished) throw new Refusal(CLAIM.unfinished)
+      if (!goal) throw new Refusal('noSuchGoal')
+      if (recordNo < goal.recordNo || goal.status === AchievementState.rewarded) throw new Refusal('claimed')
+      if (recordNo > goal.recordNo || goal.status !== AchievementState.finished) throw new Refusal('unfinished')
       if (row.next) Object.assign(goal, { recordNo: row.next, status: AchievementState.unfinished })
       else goal.status = AchievementState.rewarded
       refresh(player, goal)

@@ -11,9 +11,6 @@ import { rolePart } from '../game/rolePart.ts'
 import { Refusal } from '../Refusal.ts'
 import { mainHouseLevel } from './building/village.ts'
 
-const SIGN = { already: 1, allSigned: 2, locked: 3 }
-const EXTRA = { notSigned: 1, drawn: 2, needsAd: 3 }
-
 export const signOf = rolePart<Proto.Sign.SignData>('sign', () => ({
   sign: 0,
   signState: SignInStatus.NotSign,
@@ -33,9 +30,9 @@ export const sign: Feature = {
   handlers: {
     SignDay(player) {
       const state = signOf(player)
-      if (isLocked(player)) throw new Refusal(SIGN.locked)
-      if (state.sign === MAX_SIGNIN_DAY) throw new Refusal(SIGN.allSigned)
-      if (state.signState === SignInStatus.SignIn) throw new Refusal(SIGN.already)
+      if (isLocked(player)) throw new Refusal('locked')
+      if (state.sign === MAX_SIGNIN_DAY) throw new Refusal('allSigned')
+      if (state.signState === SignInStatus.SignIn) throw new Refusal('already')
       state.sign++
       state.signState = SignInStatus.SignIn
       player.give(itemsOf(tables.SevenGift[state.sign].gift))
@@ -44,9 +41,9 @@ export const sign: Feature = {
 
     SignDrawAd(turn, { id }) {
       const { sign, adsId } = signOf(turn)
-      if (!turn.ad) throw new Refusal(EXTRA.needsAd)
-      if (id < 1 || id > sign) throw new Refusal(EXTRA.notSigned)
-      if (adsId.includes(id)) throw new Refusal(EXTRA.drawn)
+      if (!turn.ad) throw new Refusal('needsAd')
+      if (id < 1 || id > sign) throw new Refusal('notSigned')
+      if (adsId.includes(id)) throw new Refusal('claimed')
       adsId.push(id)
       turn.give(itemsOf(tables.SevenGift[id].added))
       return { id }

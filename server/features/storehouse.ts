@@ -3,21 +3,20 @@ import { setting } from '../../tables/setting.ts'
 import type { Feature } from '../game/Feature.ts'
 import { Refusal } from '../Refusal.ts'
 
-const CODE = { noAd: 1, extendedAlready: 2 }
 const [SECONDS, SLOTS] = setting('storehouseAdExtension')
 
 export const storehouse: Feature = {
   handlers: {
     GameStoreEverCap({ role: { record }, ad }) {
-      if (!ad) throw new Refusal(CODE.noAd)
-      if (record.tmpBank > 0) throw new Refusal(CODE.extendedAlready)
+      if (!ad) throw new Refusal('needsAd')
+      if (record.tmpBank > 0) throw new Refusal('extended')
       record.tmpBank = 1
       return {}
     },
 
     /** It needs no limit: a second one only starts the time anew. */
     GameStroeTmpCap({ role: { record }, ad, now }) {
-      if (!ad) throw new Refusal(CODE.noAd)
+      if (!ad) throw new Refusal('needsAd')
       record.tmpBankNum = record.bank + SLOTS
       record.tmpBankTime = now + SECONDS
       return {}

@@ -13,10 +13,6 @@ import { Refusal } from '../Refusal.ts'
 import { ownedAreas } from './area.ts'
 import { buildingsOfKind, rowOf } from './building/village.ts'
 
-const MILESTONE = { unknown: 1, tooFew: 2, taken: 3 }
-const THING = { notFound: 1, taken: 2 }
-const READ = { unknown: 1 }
-
 /** How a thing is found: the `get_type` of its row. */
 const FOUND_BY = { people: 2, deals: 3, buildingLevel: 4, areas: 5, harvests: 6, coins: 11 }
 const THINGS = Object.values(tables.ShowcaseItem)
@@ -77,7 +73,7 @@ export const story: Feature = {
       const { found, read } = cabinetOf(player)
       const branches = Math.max(...linesFrom(tables.Story, id).map(({ next }) => next.length))
       if (!found.some(each => tables.ShowcaseItem[each.id].story === id) || index < 1 || index > branches)
-        throw new Refusal(READ.unknown)
+        throw new Refusal('notFound')
       const story = read.find(each => each.storyNo === id)
       if (!story) read.push({ storyNo: id, index: [index] })
       else if (!story.index.includes(index)) story.index.push(index)
@@ -87,9 +83,9 @@ export const story: Feature = {
     StorylineCabinetCollectDraw(player, { id }) {
       const { found, milestones } = cabinetOf(player)
       const milestone = tables.CollectReward[id]
-      if (!milestone) throw new Refusal(MILESTONE.unknown)
-      if (found.length < milestone.num) throw new Refusal(MILESTONE.tooFew)
-      if (milestones.includes(id)) throw new Refusal(MILESTONE.taken)
+      if (!milestone) throw new Refusal('noSuchReward')
+      if (found.length < milestone.num) throw new Refusal('tooFew')
+      if (milestones.includes(id)) throw new Refusal('claimed')
       milestones.push(id)
       player.give(itemsOf(milestone.reward))
       return { id }
@@ -97,8 +93,8 @@ export const story: Feature = {
 
     StorylineCabinetItemDraw(player, { id }) {
       const thing = cabinetOf(player).found.find(each => each.id === id)
-      if (!thing) throw new Refusal(THING.notFound)
-      if (thing.awardState === CabinetRewardState.received) throw new Refusal(THING.taken)
+      if (!thing) throw new Refusal('notFound')
+      if (thing.awardState === CabinetRewardState.received) throw new Refusal('claimed')
       thing.awardState = CabinetRewardState.received
       player.give(itemsOf(tables.ShowcaseItem[id].reward))
       return { id }

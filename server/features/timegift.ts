@@ -9,7 +9,7 @@ import type { Player } from '../game/Player.ts'
 import { rolePart } from '../game/rolePart.ts'
 import { Refusal } from '../Refusal.ts'
 import { mainHouseLevel } from './building/village.ts'
-import { PURCHASE, sell, timesBought } from './recharge/offers.ts'
+import { sell, timesBought } from './recharge/offers.ts'
 
 /** Types of `LimitTimeGift.trigger`. */
 const TRIGGER = { cardsDrawn: 8, itemLacking: 13 }
@@ -34,7 +34,7 @@ const groups = [...new Set(rows.map(row => row.group))]
 sell({
   sells: row => row.timegift > 0,
   check(player, { timegift: bagId }) {
-    if (!liveBags(player).some(bag => bag.id === bagId)) throw new Refusal(PURCHASE.notOnOffer)
+    if (!liveBags(player).some(bag => bag.id === bagId)) throw new Refusal('notOffered')
   },
 })
 

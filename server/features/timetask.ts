@@ -16,7 +16,6 @@ import { mainHouseLevel } from './building/village.ts'
 import { makeableGoods } from './production/askableGoods.ts'
 import { destinationsOf } from './truck/destinations.ts'
 
-const CODE = { none: 1, unfinished: 2 }
 /** Time is added up this seldom so that most heartbeats write nothing. */
 const STEP = 60
 /** After a longer silence the player was away. */
@@ -65,8 +64,8 @@ export const timetask: Feature = {
 
     TimeLimitTaskDraw(player) {
       const task = currentTask(player)
-      if (!task) throw new Refusal(CODE.none)
-      if (task.taskStatus !== HELP_STATUS.finished) throw new Refusal(CODE.unfinished)
+      if (!task) throw new Refusal('noTask')
+      if (task.taskStatus !== HELP_STATUS.finished) throw new Refusal('unfinished')
       helpOf(player).task = undefined
       player.push(SCProtos.TimeLimitTaskUpdate, { timetask: {} })
       player.give(itemsOf(tables.Dropgroup[task.taskAward].reward))

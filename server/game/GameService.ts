@@ -19,8 +19,6 @@ interface Setup {
   development: boolean
 }
 
-const LOGIN_EXPIRED = 1
-
 export class GameService implements Service {
   private readonly sessions = new Sessions()
 
@@ -44,7 +42,7 @@ export class GameService implements Service {
 
   private enter(connection: Connection, request: Request, session: Session): Promise<void> {
     return this.transact(transaction => {
-      if (!isValid(transaction, session)) throw new Refusal(LOGIN_EXPIRED)
+      if (!isValid(transaction, session)) throw new Refusal('tokenExpired')
       const reply = this.handle(transaction, session, request)
       return { beforePushes: () => this.sessions.begin(connection, session), afterPushes: () => connection.send(reply) }
     })

@@ -1,6 +1,7 @@
 /** The one place where the counts of items change; it notes every change for the `ItemChange` push. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { Item } from '../../tables/data/items.ts'
+import type { RefusalName } from '../../tables/generated/Refusals.ts'
 import { Refusal } from '../Refusal.ts'
 import type { Role } from '../store/Role.ts'
 
@@ -16,8 +17,8 @@ export interface Cause {
 }
 
 export interface Payment extends Cause {
-  /** The code of the refusal when the player holds too few. */
-  orRefuse?: number
+  /** Why, when the player holds too few. */
+  orRefuse?: RefusalName
 }
 
 export class Inventory {

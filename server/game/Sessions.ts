@@ -1,14 +1,14 @@
 /** Who is online: a role has one connection at most, and a connection one role. */
+
 import { encodeFrame } from '../../proto/encodeFrame.ts'
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { REFUSALS } from '../../tables/generated/Refusals.ts'
 import type { Connection } from '../net/Connection.ts'
 
 export interface Session {
   roleId: number
   roleToken: string
 }
-
-const LOGGED_IN_ELSEWHERE = 1
 
 export class Sessions {
   private readonly sessions = new Map<Connection, Session>()
@@ -37,7 +37,9 @@ export class Sessions {
 
   kick(connection: Connection) {
     this.end(connection)
-    connection.send(encodeFrame(SCProtos.KickPlayerOffline, { errorCode: LOGGED_IN_ELSEWHERE }))
+    connection.send(
+      encodeFrame(SCProtos.KickPlayerOffline, { errorCode: REFUSALS[SCProtos.KickPlayerOffline].loggedInElsewhere }),
+    )
     connection.close()
   }
 

@@ -23,8 +23,6 @@ export interface SpeedUpTarget {
   /** Above 0: a job that has ended is the caller's to refuse. */
   secondsLeft: number
   subtype: AccelerateType
-  /** `wrongItem` also answers an empty list, a count below 1, and a `type` that is neither items nor diamonds. */
-  codes: { wrongItem: number; items: number; diamonds: number }
 }
 
 /** Gives the seconds gained, at most those that are left. */
@@ -38,22 +36,22 @@ function pay(player: Turn, { type, itemList }: { type: number; itemList: Items }
   if (player.ad) return Math.min(target.secondsLeft, setting('secondsPerAd'))
   if (type === UseType.Diamond) return payDiamonds(player, target)
   if (type === UseType.Item) return payItems(player, itemList, target)
-  throw new Refusal(target.codes.wrongItem)
+  throw new Refusal('wrongItem')
 }
 
 /** Never more than the player has seen, although the table's price rises at some points while the time runs out. */
-function payDiamonds({ take }: Player, { secondsLeft, codes }: SpeedUpTarget): number {
+function payDiamonds({ take }: Player, { secondsLeft }: SpeedUpTarget): number {
   const price = Math.min(...CLOCK_SLACK.map(slack => speedUpPrice(tables.Accelerate, Math.max(1, secondsLeft + slack))))
   // A time outside the table has no price, which doesn't make it free.
   if (price === 0) throw new Refusal()
-  take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: codes.diamonds })
+  take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: 'diamonds' })
   return secondsLeft
 }
 
-function payItems({ take }: Player, items: Items, { secondsLeft, subtype, codes }: SpeedUpTarget): number {
+function payItems({ take }: Player, items: Items, { secondsLeft, subtype }: SpeedUpTarget): number {
   const savings = items.map(({ itemNo, itemNum }) => secondsSaved(tables.Item[itemNo], subtype) * itemNum)
-  if (savings.length === 0 || savings.some(seconds => seconds <= 0)) throw new Refusal(codes.wrongItem)
-  take(items, { orRefuse: codes.items })
+  if (savings.length === 0 || savings.some(seconds => seconds <= 0)) throw new Refusal('wrongItem')
+  take(items, { orRefuse: 'items' })
   const saved = savings.reduce((sum, seconds) => sum + seconds)
   return Math.min(saved, secondsLeft)
 }

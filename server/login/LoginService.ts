@@ -13,10 +13,6 @@ import { createRole } from './createRole.ts'
 import type { Passwords } from './Passwords.ts'
 import { RoleTokens } from './RoleTokens.ts'
 
-const WRONG_ACCOUNT_OR_PASSWORD = 1
-export const ACCOUNT_EXISTS = 1
-const NOT_LOGGED_IN = 2
-
 const ACCOUNT = /^[A-Za-z0-9]{1,64}$/
 const PASSWORD = /^[A-Za-z0-9+\-*.?,;_]{6,20}$/
 
@@ -41,7 +37,7 @@ export class LoginService implements Service {
   private async logIn(connection: Connection, { account: name, token: password }: Proto.Login.C2L_LoginAccount) {
     const account = isWellFormed(name, password) && (await this.store.transact(records => records.get('account', name)))
     if (!account || !(await this.passwords.matches(connection, password, account.password))) {
-      throw new Refusal(WRONG_ACCOUNT_OR_PASSWORD)
+      throw new Refusal('wrongLogin')
     }
     // A login that was given up must not void the token of the try that followed it.
     if (!connection.isOpen) return
@@ -60,7 +56,7 @@ export class LoginService implements Service {
   private async verifyName(connection: Connection, { birthday }: Proto.Login.C2L_RealNameVerify) {
     const login = this.loggedIn.get(connection)
     await this.store.transact(records => {
-      if (!login || !RoleTokens.isValid(records, login.roleId, login.roleToken)) throw new Refusal(NOT_LOGGED_IN)
+      if (!login || !RoleTokens.isValid(records, login.roleId, login.roleToken)) throw new Refusal('notLoggedIn')
       noteBirthday(records, login.roleId, birthday)
     })
     connection.send(encodeFrame(SCProtos.RealName, {}))
@@ -70,7 +66,7 @@ export class LoginService implements Service {
     if (!isWellFormed(account, password)) throw new Refusal()
     const hash = await this.passwords.hash(connection, password)
     await this.store.transact(records => {
-      if (records.get('account', account)) throw new Refusal(ACCOUNT_EXISTS)
+      if (records.get('account', account)) throw new Refusal('nameTaken')
       records.set('account', account, { roleId: createRole(this.game.begin(records)).id, password: hash })
     })
     connection.send(encodeFrame(SCProtos.RegisterAccount, {}))

@@ -11,7 +11,7 @@ import {
   SCProtos,
 } from '../../proto/generated/ProtoDefine.ts'
 import { messageClass } from '../../proto/messageClass.ts'
-import { ErrorCode } from '../../tables/data/messages.ts'
+import { REFUSALS, type RefusalName } from '../../tables/generated/Refusals.ts'
 import { NotOffered, Refusal } from '../Refusal.ts'
 import type { Connection } from './Connection.ts'
 
@@ -63,9 +63,11 @@ export function refusalFrames(requestId: keyof RequestOf, error: unknown): Uint8
 }
 
 function rowOf(replyId: number, refusal: Refusal): number {
-  if (refusal.code === undefined) return refusal instanceof NotOffered ? ROW.notOffered : ROW.failed
-  const row = 100 * replyId + refusal.code
-  if (row in ErrorCode) return row
-  console.error(`The ErrorCode table has no text for code ${refusal.code} of reply ${replyId}`)
+  const { reason } = refusal
+  if (reason === undefined) return refusal instanceof NotOffered ? ROW.notOffered : ROW.failed
+  const codes: Partial<Record<RefusalName, number>> | undefined = REFUSALS[replyId as keyof typeof REFUSALS]
+  const code = codes?.[reason]
+  if (code) return 100 * replyId + code
+  console.error(`Reply ${replyId} has no text for the refusal "${reason}"`)
   return ROW.failed
 }

@@ -63,7 +63,7 @@ test.each<[string, (turn: Turn) => unknown, boolean]>([
   ['gives a fraction', ({ give }) => give([...coins(0.5), ...coins(0.5)]), false],
   ['gives more than can be counted', ({ give }) => give(coins(Number.MAX_SAFE_INTEGER)), false],
   ['gives an unknown item', ({ give }) => give([{ itemNo: 5, itemNum: 1 }]), false],
-  ['refuses with a code that has no text', fail(new Refusal(42)), true],
+  ['refuses for a reason without a text', fail(new Refusal('noTruck')), true],
   ['throws', fail(new TypeError('a bug')), true],
   ['spoils the role record', ({ role }) => void Object.assign(role.record, { exp: Number.NaN }), true],
   ['returns a reply that cannot be sent', () => ({ systemTime: 2 ** 31 }), true],
@@ -87,11 +87,11 @@ test.each<[string, (turn: Turn) => unknown, boolean]>([
   expect(log).toHaveBeenCalledTimes(isLogged ? 1 : 0)
 })
 
-test('a payment that is not covered is refused with the code that the handler names', async () => {
+test('a payment that is not covered is refused for the reason that the handler names', async () => {
   const server = await startServer({
     handlers: {
       PlayerInfo({ take }) {
-        take(goods(1), { orRefuse: 2 })
+        take(goods(1), { orRefuse: 'minors' })
         return {}
       },
     },

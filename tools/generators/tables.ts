@@ -1,11 +1,16 @@
-/** Writes the types of all tables and the names of the settings, so that a misspelt one does not compile. */
+/** Writes the types of all tables, and the names of settings and refusals, so that a misspelt one does not compile. */
+import { reasons } from '../../tables/data/messages.ts'
 import { settingIds } from '../../tables/data/settings.ts'
 import type { Field } from '../../tables/fields.ts'
 import { schema } from '../../tables/schema.ts'
 import type { Generator } from '../generate/Generator.ts'
 
 export const generator: Generator = {
-  generate: () => ({ 'tables/generated/Tables.ts': declarations(), 'tables/generated/Settings.ts': settings() }),
+  generate: () => ({
+    'tables/generated/Tables.ts': declarations(),
+    'tables/generated/Settings.ts': settings(),
+    'tables/generated/Refusals.ts': refusals(),
+  }),
 }
 
 const settings = () =>
@@ -16,6 +21,22 @@ const settings = () =>
     '} as const',
     '',
   ].join('\n')
+
+function refusals() {
+  const messages = [...new Set(reasons.map(({ message }) => message))]
+  const codesOf = (message: number) =>
+    reasons.filter(reason => reason.message === message).map(({ name, code }) => `${name}: ${code}`)
+  return [
+    '/** Why a request is refused, by the answering message, and the code. Generated from tables/data/messages.ts. */',
+    'export const REFUSALS = {',
+    ...messages.map(message => `  ${message}: { ${codesOf(message).join(', ')} },`),
+    '} as const',
+    '',
+    'type Codes = typeof REFUSALS',
+    'export type RefusalName = { [Message in keyof Codes]: keyof Codes[Message] }[keyof Codes]',
+    '',
+  ].join('\n')
+}
 
 function declarations() {
   const names = Object.keys(schema).sort()

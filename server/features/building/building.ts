@@ -5,8 +5,6 @@ import { createBuilding, finishWork, speedUpWork, upgradeBuilding } from './cons
 import { buildingStore, moveBuilding } from './layout.ts'
 import { findBuilding, refreshCapacities, villageOf } from './village.ts'
 
-const DESTROY = { noBuilding: 1, never: 2 }
-
 export const building: Feature = {
   catchUp(player) {
     // The main house always has workers: a role without any has not been given its village yet.
@@ -30,7 +28,7 @@ export const building: Feature = {
     BuildChangeLayout: moveBuilding,
     ...buildingStore,
     BuildDestroy(player, { buildId }) {
-      throw new Refusal(findBuilding(player, buildId) ? DESTROY.never : DESTROY.noBuilding)
+      throw new Refusal(findBuilding(player, buildId) ? 'lasting' : 'noBuilding')
     },
   },
 }

@@ -14,6 +14,7 @@ import {
 import { EXP_ITEM_ID } from '../../../rules/items.ts'
 import { FREE_SLOTS } from '../../../rules/production.ts'
 import { AccelerateType, adTypeOfWork } from '../../../rules/speedUp.ts'
+import type { RefusalName } from '../../../tables/generated/Refusals.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Turn } from '../../game/Handlers.ts'
 import { itemsOf } from '../../game/items.ts'
@@ -43,42 +44,36 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-const CREATE = { unknown: 1, place: 6 }
-const CREATE_OBSTACLE: Partial<Record<BuildObstacle['reason'], number>> = {
-  house: 2,
-  count: 3,
-  workers: 4,
-  money: 5,
-  materials: 5,
-  level: 7,
+const CREATE_OBSTACLE: Partial<Record<BuildObstacle['reason'], RefusalName>> = {
+  house: 'houseLevel',
+  count: 'limit',
+  workers: 'workers',
+  money: 'cost',
+  materials: 'cost',
+  level: 'level',
 }
-const UPGRADE = { noBuilding: 1, busy: 3 }
-const UPGRADE_OBSTACLE: Record<UpgradeObstacle['reason'], number> = {
-  top: 2,
-  workers: 4,
-  level: 5,
-  noBuilding: 6,
-  buildingLevel: 6,
-  buildingCount: 6,
-  money: 7,
-  materials: 8,
+const UPGRADE_OBSTACLE: Record<UpgradeObstacle['reason'], RefusalName> = {
+  top: 'topLevel',
+  workers: 'workers',
+  level: 'level',
+  noBuilding: 'otherBuildings',
+  buildingLevel: 'otherBuildings',
+  buildingCount: 'otherBuildings',
+  money: 'money',
+  materials: 'materials',
 }
-/** Finishing and speeding up refuse with the same first codes. */
-const FIND = { noBuilding: 1, noWork: 2 }
-const SPEED_UP = { ended: 3, wrongItem: 4, items: 5, diamonds: 6 }
-const TOO_EARLY = 3
 
 /** Begins a new building from the catalogue. */
 export function createBuilding(player: Player, { buildNo, posX, posY, direction }: Proto.Building.C2G_BuildCreate) {
   const row = tables.Building[buildNo]
   const kind = tables.BuildingDesc[row?.building]
-  if (!kind?.is_show || kind.building !== buildNo) throw new Refusal(CREATE.unknown)
+  if (!kind?.is_show || kind.building !== buildNo) throw new Refusal('noSuchBuilding')
   const obstacle = buildObstacle(tables, row, standingOf(player))
   if (obstacle) throw new Refusal(CREATE_OBSTACLE[obstacle.reason])
 
   const village = villageOf(player)
   const buildData = { buildId: ++village.lastBuildId, buildNo, posX, posY, direction, queueLimit: FREE_SLOTS }
-  if (!fits(player, buildData)) throw new Refusal(CREATE.place)
+  if (!fits(player, buildData)) throw new Refusal('noRoom')
   village.buildings.push(buildData)
   return { buildData, buildQueueData: beginWork(player, buildData) }
 }
@@ -86,8 +81,8 @@ export function createBuilding(player: Player, { buildNo, posX, posY, direction 
 /** Begins an upgrade or a repair. The building stays on its row until the work is confirmed. */
 export function upgradeBuilding(player: Player, { buildId }: Proto.Building.C2G_BuildLevelUp) {
   const buildData = findBuilding(player, buildId)
-  if (!buildData) throw new Refusal(UPGRADE.noBuilding)
-  if (isUnderWork(player, buildId) || isProducing(player, buildId)) throw new Refusal(UPGRADE.busy)
+  if (!buildData) throw new Refusal('noBuilding')
+  if (isUnderWork(player, buildId) || isProducing(player, buildId)) throw new Refusal('busy')
   const obstacle = upgradeObstacle(tables, rowOf(buildData), standingOf(player))
   if (obstacle) throw new Refusal(UPGRADE_OBSTACLE[obstacle.reason])
   return { buildData, buildQueueData: beginWork(player, buildData) }
@@ -120,9 +115,9 @@ export function beginWork(player: Player, building: Building): Proto.Building.Bu
 export function speedUpWork(player: Turn, request: Proto.Building.C2G_BuildAccelerate) {
   const { buildData, work } = findWork(player, request.buildId)
   const secondsLeft = work.endTime - player.now
-  if (secondsLeft <= 0) throw new Refusal(SPEED_UP.ended)
-  if (player.ad && player.ad.type !== adTypeOfWork(work.queueType)) throw new Refusal(SPEED_UP.wrongItem)
-  const gained = paySpeedUp(player, request, { secondsLeft, subtype: AccelerateType.Building, codes: SPEED_UP })
+  if (secondsLeft <= 0) throw new Refusal('done')
+  if (player.ad && player.ad.type !== adTypeOfWork(work.queueType)) throw new Refusal('wrongItem')
+  const gained = paySpeedUp(player, request, { secondsLeft, subtype: AccelerateType.Building })
   work.endTime -= gained
   work.accelerateTime += gained
   return { buildData, buildQueueData: work }
@@ -131,7 +126,7 @@ export function speedUpWork(player: Turn, request: Proto.Building.C2G_BuildAccel
 /** Confirms a construction, an upgrade or a repair whose time is up: the building moves on to its next row. */
 export function finishWork(player: Player, { buildId }: Proto.Building.C2G_BuildCreateOrLevelUpFinish) {
   const { buildData, work } = findWork(player, buildId)
-  if (player.now < work.endTime) throw new Refusal(TOO_EARLY)
+  if (player.now < work.endTime) throw new Refusal('tooEarly')
 
   const village = villageOf(player)
   const step = rowOf(buildData)
@@ -149,8 +144,8 @@ export function finishWork(player: Player, { buildId }: Proto.Building.C2G_Build
 /** The building that a request names, and the work on it. */
 export function findWork(player: Player, buildId: number) {
   const buildData = findBuilding(player, buildId)
-  if (!buildData) throw new Refusal(FIND.noBuilding)
+  if (!buildData) throw new Refusal('noBuilding')
   const work = workAt(player, buildId)
-  if (!work) throw new Refusal(FIND.noWork)
+  if (!work) throw new Refusal('noWork')
   return { buildData, work }
 }

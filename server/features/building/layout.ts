@@ -20,10 +20,6 @@ import {
   villageOf,
 } from './village.ts'
 
-const MOVE = { place: 1, fixed: 2, noBuilding: 3, cannotFlip: 4 }
-const PUT_IN = { noBuilding: 1, busy: 2, notStorable: 3, hasCard: 4, workersBusy: 5 }
-const TAKE_OUT = { noBuilding: 1, place: 2 }
-
 type Placed = Omit<Building, 'queueLimit'>
 
 const COMMON_GROUND = 0
@@ -31,13 +27,13 @@ const COMMON_GROUND = 0
 /** Moves or flips a building. Work and production go on meanwhile. */
 export function moveBuilding(player: Player, { buildId, posX, posY, direction }: Proto.Building.C2G_BuildChangeLayout) {
   const buildData = findBuilding(player, buildId)
-  if (!buildData) throw new Refusal(MOVE.noBuilding)
+  if (!buildData) throw new Refusal('noBuilding')
   const kind = tables.BuildingDesc[rowOf(buildData).building]
-  if (!kind.is_move) throw new Refusal(MOVE.fixed)
-  if (!kind.is_spin && direction !== buildData.direction) throw new Refusal(MOVE.cannotFlip)
+  if (!kind.is_move) throw new Refusal('fixed')
+  if (!kind.is_spin && direction !== buildData.direction) throw new Refusal('cannotTurn')
 
   Object.assign(buildData, { posX, posY, direction })
-  if (!fits(player, buildData)) throw new Refusal(MOVE.place)
+  if (!fits(player, buildData)) throw new Refusal('noRoom')
   return { buildData }
 }
 
@@ -47,10 +43,10 @@ export const buildingStore: Handlers = {
 
   BuildStorePutIn(player, { buildId }) {
     const building = findBuilding(player, buildId)
-    if (!building) throw new Refusal(PUT_IN.noBuilding)
-    if (isUnderWork(player, buildId) || isProducing(player, buildId)) throw new Refusal(PUT_IN.busy)
-    if (!rowOf(building).is_destroy) throw new Refusal(PUT_IN.notStorable)
-    if (cardInBuilding(player, buildId)) throw new Refusal(PUT_IN.hasCard)
+    if (!building) throw new Refusal('noBuilding')
+    if (isUnderWork(player, buildId) || isProducing(player, buildId)) throw new Refusal('busy')
+    if (!rowOf(building).is_destroy) throw new Refusal('notStorable')
+    if (cardInBuilding(player, buildId)) throw new Refusal('hasCard')
 
     const village = villageOf(player)
     const storeData = { buildId, buildNo: building.buildNo, queueLimit: building.queueLimit }
@@ -58,16 +54,16 @@ export const buildingStore: Handlers = {
     village.stored.push(storeData)
     refreshCapacities(player)
     const { curHuman, humanLimit } = player.role.record
-    if (curHuman > humanLimit) throw new Refusal(PUT_IN.workersBusy)
+    if (curHuman > humanLimit) throw new Refusal('workersBusy')
     return { storeData }
   },
 
   BuildStoreTakeOut(player, { buildId, posX, posY, direction }) {
     const village = villageOf(player)
     const stored = village.stored.find(each => each.buildId === buildId)
-    if (!stored) throw new Refusal(TAKE_OUT.noBuilding)
+    if (!stored) throw new Refusal('noBuilding')
     const buildData = { ...stored, posX, posY, direction }
-    if (!fits(player, buildData)) throw new Refusal(TAKE_OUT.place)
+    if (!fits(player, buildData)) throw new Refusal('noRoom')
 
     village.stored = village.stored.filter(each => each !== stored)
     village.buildings.push(buildData)

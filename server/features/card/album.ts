@@ -8,8 +8,6 @@ import { rolePart } from '../../game/rolePart.ts'
 import { Refusal } from '../../Refusal.ts'
 import { ownCardsOf } from './cards.ts'
 
-const CODE = { notReached: 1, claimed: 2, noLevel: 3 }
-
 export const albumOf = rolePart('album', () => ({
   collection: [] as Proto.Card.CardCollection[],
   claimed: [] as number[],
@@ -18,10 +16,10 @@ export const albumOf = rolePart('album', () => ({
 export function claimSetLevel(player: Player, { id }: Proto.Card.C2G_CardDrawCollection) {
   const row = tables.CardPartnerUpgrade[id]
   const { claimed } = albumOf(player)
-  if (!row) throw new Refusal(CODE.noLevel)
-  if (claimed.includes(id)) throw new Refusal(CODE.claimed)
+  if (!row) throw new Refusal('noSuchReward')
+  if (claimed.includes(id)) throw new Refusal('claimed')
   const ownStars = highestStars(ownCardsOf(player))
-  if (!reachesSetLevel(tables.CardPartner[row.partner], row.level, ownStars)) throw new Refusal(CODE.notReached)
+  if (!reachesSetLevel(tables.CardPartner[row.partner], row.level, ownStars)) throw new Refusal('notReached')
   claimed.push(id)
   player.give(itemsOf(row.reward))
   return { id }

@@ -16,21 +16,18 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-const USE = { noWork: 1, noCard: 2, noBuilding: 3, underWork: 4, taken: 5, busy: 6 }
-const TAKE_OFF = { producing: 1, notThere: 2 }
-
 export function assignCard(player: Player, { onlyId, buildId }: Proto.Card.C2G_CardUse) {
   const card = findCard(player, onlyId)
   const building = findBuilding(player, buildId)
-  if (!card) throw new Refusal(USE.noCard)
-  if (!building) throw new Refusal(USE.noBuilding)
+  if (!card) throw new Refusal('noCard')
+  if (!building) throw new Refusal('noBuilding')
   const kind = rowOf(building).building
   // The yard's cards ride on the orders.
-  if (tables.BuildingDesc[kind].attr === 0 || kind === TRUCK_YARD) throw new Refusal(USE.noWork)
-  if (isUnderWork(player, buildId)) throw new Refusal(USE.underWork)
-  if (cardInBuilding(player, buildId)) throw new Refusal(USE.taken)
+  if (tables.BuildingDesc[kind].attr === 0 || kind === TRUCK_YARD) throw new Refusal('noWork')
+  if (isUnderWork(player, buildId)) throw new Refusal('underWork')
+  if (cardInBuilding(player, buildId)) throw new Refusal('taken')
   if (cardsOf(player).some(copy => copy.cardId === card.cardId && copy.state !== CardState.Free))
-    throw new Refusal(USE.busy)
+    throw new Refusal('busy')
 
   Object.assign(card, { buildId, state: IN_BUILDING })
   player.emit('cardAssigned', { kind })
@@ -39,8 +36,8 @@ export function assignCard(player: Player, { onlyId, buildId }: Proto.Card.C2G_C
 
 export function takeOffCard(player: Player, { onlyId, buildId }: Proto.Card.C2G_CardTakeoff) {
   const card = cardInBuilding(player, buildId)
-  if (card?.onlyId !== onlyId) throw new Refusal(TAKE_OFF.notThere)
-  if (hasJobs(player, buildId)) throw new Refusal(TAKE_OFF.producing)
+  if (card?.onlyId !== onlyId) throw new Refusal('notHere')
+  if (hasJobs(player, buildId)) throw new Refusal('producing')
   Object.assign(card, { buildId: 0, state: CardState.Free })
   return { onlyId, buildId }
 }

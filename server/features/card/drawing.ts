@@ -20,7 +20,6 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-const CODE = { items: 1, noSuchDraw: 2, notFeatured: 3, full: 4, needsAd: 5, adsUsedUp: 6, tooSoon: 7, locked: 8 }
 const FEATURED_POOLS = setting('featuredPools')
 const FIRST_CARD = setting('firstDrawnCard')
 const AD_PAUSE = setting('limitedAdPause')
@@ -46,9 +45,9 @@ export function drawCards(turn: Turn, request: Proto.Card.C2G_CardRaffle) {
   checkOffer(turn, request)
   // A confirmation can be lost; the new draw must not take the place of the old.
   takeWaitingCards(turn)
-  if (ownCardsOf(turn).length + num > MOST_CARDS) throw new Refusal(CODE.full)
+  if (ownCardsOf(turn).length + num > MOST_CARDS) throw new Refusal('full')
   if (raffleType === AD_POOL) payByAd(turn)
-  else turn.take([{ itemNo: tables.CardRolls[raffleType].item, itemNum: num }], { orRefuse: CODE.items })
+  else turn.take([{ itemNo: tables.CardRolls[raffleType].item, itemNum: num }], { orRefuse: 'items' })
 
   const cardId = Array.from({ length: num }, () => drawOne(turn, raffleType))
   // The client finds out from the reply which cards are new, so they must not be there before it.
@@ -61,17 +60,17 @@ export function drawCards(turn: Turn, request: Proto.Card.C2G_CardRaffle) {
 function checkOffer(turn: Turn, { raffleType, num }: Proto.Card.C2G_CardRaffle) {
   const counts = raffleType === AD_POOL ? [1] : [1, 10]
   const isAdInVain = turn.ad && raffleType !== AD_POOL
-  if (!tables.CardRolls[raffleType] || !counts.includes(num) || isAdInVain) throw new Refusal(CODE.noSuchDraw)
-  if (![AD_POOL, NORMAL_POOL, featuredPool(turn)].includes(raffleType)) throw new Refusal(CODE.notFeatured)
+  if (!tables.CardRolls[raffleType] || !counts.includes(num) || isAdInVain) throw new Refusal('noSuchDraw')
+  if (![AD_POOL, NORMAL_POOL, featuredPool(turn)].includes(raffleType)) throw new Refusal('notFeatured')
   if (unmetLimit(tables.FuncUnlock[FuncEnum.CardDraw], turn.role.record.level, mainHouseLevel(turn)))
-    throw new Refusal(CODE.locked)
+    throw new Refusal('locked')
 }
 
 function payByAd(turn: Turn) {
   const draws = drawsOf(turn)
-  if (!turn.ad) throw new Refusal(CODE.needsAd)
-  if (draws.adsToday >= tables.CardRolls[AD_POOL].limit) throw new Refusal(CODE.adsUsedUp)
-  if (turn.now < draws.nextAdAt) throw new Refusal(CODE.tooSoon)
+  if (!turn.ad) throw new Refusal('needsAd')
+  if (draws.adsToday >= tables.CardRolls[AD_POOL].limit) throw new Refusal('adsUsedUp')
+  if (turn.now < draws.nextAdAt) throw new Refusal('tooSoon')
   draws.adsToday++
   draws.nextAdAt = turn.now + AD_PAUSE
 }

@@ -18,24 +18,21 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-const READ = { atLimit: 4, noBooks: 5, books: 6, coins: 7 }
 const BOOKS = setting('trainingBooks')
-const STAR = { topStar: 4, materials: 5, busy: 6, coins: 7 }
 
 /** Both requests refuse with the same first codes. */
-const FIND = { noCard: 1, borrowed: 2, guest: 3 }
 
 /** A card learns from books, each of which also costs coins. */
 export function readBooks(player: Player, { onlyId, itemList }: Proto.Card.C2G_CardUpgrade) {
   const card = trainableCard(player, onlyId, 'upgrade')
-  if (card.cardLv >= starRow(tables, card.cardId, card.cardStar).level_limit) throw new Refusal(READ.atLimit)
+  if (card.cardLv >= starRow(tables, card.cardId, card.cardStar).level_limit) throw new Refusal('atLimit')
   const count = itemList.reduce((sum, { itemNum }) => sum + itemNum, 0)
   const areBooks = itemList.every(({ itemNo, itemNum }) => BOOKS.includes(itemNo) && itemNum >= 0)
-  if (!areBooks || count === 0) throw new Refusal(READ.noBooks)
+  if (!areBooks || count === 0) throw new Refusal('noBooks')
 
-  player.take(itemList, { orRefuse: READ.books })
+  player.take(itemList, { orRefuse: 'books' })
   const { exp, coins } = booksWorth(tables.Item, itemList)
-  player.take([{ itemNo: GOLD_ITEM_ID, itemNum: coins }], { orRefuse: READ.coins })
+  player.take([{ itemNo: GOLD_ITEM_ID, itemNum: coins }], { orRefuse: 'coins' })
   raiseCard(player, card, exp)
   player.emit('booksUsed', { count })
   return { onlyId, cardLv: card.cardLv, cardExp: card.cardExp }
@@ -45,9 +42,9 @@ export function readBooks(player: Player, { onlyId, itemList }: Proto.Card.C2G_C
 export function addStar(player: Player, { onlyId, id }: Proto.Card.C2G_CardUpgradeStar) {
   const card = trainableCard(player, onlyId, 'upstar')
   const { next_star, gold } = starRow(tables, card.cardId, card.cardStar)
-  if (next_star === 0) throw new Refusal(STAR.topStar)
+  if (next_star === 0) throw new Refusal('topStar')
   const materials = checkedMaterials(player, card, id)
-  player.take([{ itemNo: GOLD_ITEM_ID, itemNum: gold }], { orRefuse: STAR.coins })
+  player.take([{ itemNo: GOLD_ITEM_ID, itemNum: gold }], { orRefuse: 'coins' })
 
   useUp(player, materials)
   card.cardStar = next_star
@@ -64,8 +61,8 @@ function checkedMaterials(player: Player, card: Card, onlyIds: number[]): Card[]
     materials.length === onlyIds.length &&
     materials.length === slots.reduce((sum, { num }) => sum + num, 0) &&
     slots.every(({ num, fits }) => materials.filter(fits).length === num)
-  if (!isExact) throw new Refusal(STAR.materials)
-  if (materials.some(({ state }) => state !== CardState.Free)) throw new Refusal(STAR.busy)
+  if (!isExact) throw new Refusal('wrongCards')
+  if (materials.some(({ state }) => state !== CardState.Free)) throw new Refusal('busy')
   return materials
 }
 
@@ -89,8 +86,8 @@ function takeDownPhotos(player: Player) {
 /** The card that books or a star are meant for. */
 function trainableCard(player: Player, onlyId: number, training: 'upgrade' | 'upstar'): Card {
   const card = findCard(player, onlyId)
-  if (!card) throw new Refusal(FIND.noCard)
-  if (isBorrowed(card)) throw new Refusal(FIND.borrowed)
-  if (!tables.Card[card.cardId][training]) throw new Refusal(FIND.guest)
+  if (!card) throw new Refusal('noCard')
+  if (isBorrowed(card)) throw new Refusal('borrowed')
+  if (!tables.Card[card.cardId][training]) throw new Refusal('guest')
   return card
 }

@@ -8,12 +8,6 @@ import { areApart, type Circle, circleOf, FRIEND_RULES } from './circle.ts'
 import { beginFriendship, dropApplications, endFriendship, findFriendship, friendRecord } from './friendships.ts'
 import { findVillager, publicRecord } from './villagers.ts'
 
-const WRONG_ID = 1
-const INVITE = { ownFull: 2, applicantsFull: 3, blackList: 4, friends: 5 }
-const AGREE = { ownFull: 2, otherFull: 3 }
-const LOVER = 2
-const BLACK_LIST_FULL = 2
-
 export const befriending: Handlers = {
   FriendData(player) {
     const { friends, applicants, blocked, daily } = circleOf(player, player.role.id)
@@ -29,12 +23,12 @@ export const befriending: Handlers = {
   InviteFriend(player, { roleId }) {
     const ownId = player.role.id
     const { own, other } = bothCircles(player, roleId)
-    if (findFriendship(player, ownId, roleId)) throw new Refusal(INVITE.friends)
-    if (areApart(player, ownId, roleId)) throw new Refusal(INVITE.blackList)
-    if (isFull(own)) throw new Refusal(INVITE.ownFull)
+    if (findFriendship(player, ownId, roleId)) throw new Refusal('friends')
+    if (areApart(player, ownId, roleId)) throw new Refusal('blocked')
+    if (isFull(own)) throw new Refusal('ownListFull')
     // "Apply to all" repeats applications: they stand, and ring no bell again.
     if (other.applicants.includes(ownId)) return {}
-    if (other.applicants.length >= FRIEND_RULES.mostApplicants) throw new Refusal(INVITE.applicantsFull)
+    if (other.applicants.length >= FRIEND_RULES.mostApplicants) throw new Refusal('invitationsFull')
     other.applicants.push(ownId)
     player.tell(roleId, SCProtos.ApplyNotifyFriend, { friendData: publicRecord(player, ownId) })
     return {}
@@ -45,9 +39,9 @@ export const befriending: Handlers = {
     const { own, other } = bothCircles(player, roleId)
     // Each had asked the other, and he has said yes first.
     if (findFriendship(player, ownId, roleId)) return { roleId }
-    if (!own.applicants.includes(roleId)) throw new Refusal(WRONG_ID)
-    if (isFull(own)) throw new Refusal(AGREE.ownFull)
-    if (isFull(other)) throw new Refusal(AGREE.otherFull)
+    if (!own.applicants.includes(roleId)) throw new Refusal('wrongPlayer')
+    if (isFull(own)) throw new Refusal('ownListFull')
+    if (isFull(other)) throw new Refusal('otherListFull')
     beginFriendship(player, roleId)
     player.tell(roleId, SCProtos.AddNotifyFriend, { friendData: friendRecord(player, roleId, ownId) })
     // The client has only the application's record, which is old and knows nothing of coins.
@@ -63,7 +57,7 @@ export const befriending: Handlers = {
 
   RemoveFriend(player, { roleId }) {
     bothCircles(player, roleId)
-    if (loverIdOf(player, player.role.id) === roleId) throw new Refusal(LOVER)
+    if (loverIdOf(player, player.role.id) === roleId) throw new Refusal('lovers')
     // The other one may have been quicker.
     if (findFriendship(player, player.role.id, roleId)) endFriendship(player, roleId)
     return {}
@@ -72,7 +66,7 @@ export const befriending: Handlers = {
   AddBlack(player, { roleId }) {
     const { own } = bothCircles(player, roleId)
     if (!own.blocked.includes(roleId)) own.blocked.push(roleId)
-    if (own.blocked.length > FRIEND_RULES.mostBlocked) throw new Refusal(BLACK_LIST_FULL)
+    if (own.blocked.length > FRIEND_RULES.mostBlocked) throw new Refusal('blacklistFull')
     dropApplications(player, roleId)
     if (findFriendship(player, player.role.id, roleId)) {
       endFriendship(player, roleId)
@@ -89,7 +83,7 @@ export const befriending: Handlers = {
 }
 
 function bothCircles(player: Player, otherId: number) {
-  if (otherId === player.role.id || !findVillager(player, otherId)) throw new Refusal(WRONG_ID)
+  if (otherId === player.role.id || !findVillager(player, otherId)) throw new Refusal('wrongPlayer')
   return { own: circleOf(player, player.role.id), other: circleOf(player, otherId) }
 }
 

@@ -15,11 +15,10 @@ declare module '../../store/Stored.ts' {
 
 /** More than one player can have as friends and blocked ones together. */
 const ARRIVALS_KEPT = 200
-const NOBODY = 1
 
 export const finding: Handlers = {
   FindFriend(player, { roleId }) {
-    if (!findVillager(player, roleId)) throw new Refusal(NOBODY)
+    if (!findVillager(player, roleId)) throw new Refusal('nobody')
     return { friendData: publicRecord(player, roleId) }
   },
 

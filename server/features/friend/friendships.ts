@@ -17,9 +17,9 @@ export function findFriendship(surroundings: Surroundings, ownerId: number, frie
   return circleOf(surroundings, ownerId).friends.find(each => each.roleId === friendId)
 }
 
-export function friendshipOrRefuse(player: Player, friendId: number, code: number): Friendship {
+export function friendshipOrRefuse(player: Player, friendId: number): Friendship {
   const friendship = findFriendship(player, player.role.id, friendId)
-  if (!friendship) throw new Refusal(code)
+  if (!friendship) throw new Refusal('noFriend')
   return friendship
 }
 

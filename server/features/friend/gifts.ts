@@ -8,28 +8,22 @@ import { Refusal } from '../../Refusal.ts'
 import { circleOf, FRIEND_RULES, type Friendship } from './circle.ts'
 import { addIntimacy, findFriendship, friendshipOrRefuse, tellBoth, tellOfFriends } from './friendships.ts'
 
-const NO_FRIEND = 3
-const GIVE = { limit: 1, twice: 2 }
-const COLLECT = { limit: 1, nothing: 2 }
-const NOTHING_TO_DO = 1
-const PRESENT = { tooFew: 1, unfit: 2 }
-
 export const gifts: Handlers = {
   GiveCoinFriend(player, { roleId }) {
-    friendshipOrRefuse(player, roleId, NO_FRIEND)
+    friendshipOrRefuse(player, roleId)
     const { givenTo } = dailyOf(player)
-    if (givenTo.includes(roleId)) throw new Refusal(GIVE.twice)
-    if (givenTo.length >= FRIEND_RULES.giftsADay) throw new Refusal(GIVE.limit)
+    if (givenTo.includes(roleId)) throw new Refusal('twice')
+    if (givenTo.length >= FRIEND_RULES.giftsADay) throw new Refusal('limit')
     giveCoins(player, roleId)
     tellBoth(player, roleId)
     return { intimacyGiveCount: givenTo.length }
   },
 
   GetCoinFriend(player, { roleId }) {
-    const friendship = friendshipOrRefuse(player, roleId, NO_FRIEND)
+    const friendship = friendshipOrRefuse(player, roleId)
     const daily = dailyOf(player)
-    if (friendship.coins === 0) throw new Refusal(COLLECT.nothing)
-    if (daily.collections >= FRIEND_RULES.collectionsADay) throw new Refusal(COLLECT.limit)
+    if (friendship.coins === 0) throw new Refusal('nothing')
+    if (daily.collections >= FRIEND_RULES.collectionsADay) throw new Refusal('limit')
     collectCoins(player, friendship)
     tellOfFriends(player, player.role.id, [roleId])
     return { intimacyGetCount: daily.collections }
@@ -43,7 +37,7 @@ export const gifts: Handlers = {
       .filter(each => !daily.givenTo.includes(each.roleId))
       .slice(0, FRIEND_RULES.giftsADay - daily.givenTo.length)
     const changed = [...new Set([...givers, ...receivers])].map(each => each.roleId)
-    if (changed.length === 0) throw new Refusal(NOTHING_TO_DO)
+    if (changed.length === 0) throw new Refusal('nothing')
     for (const friendship of givers) collectCoins(player, friendship)
     for (const { roleId } of receivers) {
       giveCoins(player, roleId)
@@ -54,11 +48,11 @@ export const gifts: Handlers = {
   },
 
   GiveItemFriend(player, { roleId, itemList }) {
-    friendshipOrRefuse(player, roleId, NO_FRIEND)
+    friendshipOrRefuse(player, roleId)
     const areFit = itemList.every(({ itemNo, itemNum }) => FRIEND_RULES.presents.includes(itemNo) && itemNum >= 0)
     const points = intimacyOfPresents(Item, itemList)
-    if (!areFit || points === 0) throw new Refusal(PRESENT.unfit)
-    player.take(itemList, { orRefuse: PRESENT.tooFew })
+    if (!areFit || points === 0) throw new Refusal('unfit')
+    player.take(itemList, { orRefuse: 'tooFew' })
     addIntimacy(player, roleId, points)
     tellBoth(player, roleId)
     return {}

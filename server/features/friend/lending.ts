@@ -10,10 +10,6 @@ import { circleOf, FRIEND_RULES } from './circle.ts'
 import { addIntimacy, friendshipOrRefuse, tellBoth } from './friendships.ts'
 import { findVillager, ownVillager } from './villagers.ts'
 
-const OFFER = { notOwned: 1, place: 2, twice: 3 }
-const NOT_OFFERED = 1
-const BORROW = { notOffered: 1, limit: 2, sameKind: 3, noFriend: 4 }
-
 /** The cards that a player offers to friends. An offered card stays at home and goes on working there. */
 export const offers: Handlers = {
   FreindCardList(player) {
@@ -30,16 +26,16 @@ export const offers: Handlers = {
   FreindTakeCard(player, { onlyId, pos }) {
     const card = findCard(player, onlyId)
     const offered = ownVillager(player).offers
-    if (!card || card.borrowId) throw new Refusal(OFFER.notOwned)
-    if (offered.some(offer => offer.onlyId === onlyId)) throw new Refusal(OFFER.twice)
-    if (pos < 0 || pos >= LENDING_PLACES || offered.some(offer => offer.pos === pos)) throw new Refusal(OFFER.place)
+    if (!card || card.borrowId) throw new Refusal('notOwned')
+    if (offered.some(offer => offer.onlyId === onlyId)) throw new Refusal('twice')
+    if (pos < 0 || pos >= LENDING_PLACES || offered.some(offer => offer.pos === pos)) throw new Refusal('noPlace')
     offered.push(offerOf(card, pos))
     return { onlyId, pos }
   },
 
   FreindTakeOffCard(player, { onlyId }) {
     const villager = ownVillager(player)
-    if (!villager.offers.some(offer => offer.onlyId === onlyId)) throw new Refusal(NOT_OFFERED)
+    if (!villager.offers.some(offer => offer.onlyId === onlyId)) throw new Refusal('notLent')
     villager.offers = villager.offers.filter(offer => offer.onlyId !== onlyId)
     return { onlyId }
   },
@@ -59,14 +55,14 @@ const offerOf = ({ onlyId, cardId, cardLv, cardStar }: Card, pos: number) => ({ 
 /** Borrowing a friend's card: the borrower gets a copy for a day, the lender coins, and both intimacy. */
 export const borrowing: Handlers = {
   FreindBorrowCard(player, { roleId: lenderId, cardId: onlyId }) {
-    friendshipOrRefuse(player, lenderId, BORROW.noFriend)
+    friendshipOrRefuse(player, lenderId)
     const lender = player.player(lenderId)!
     const card = ownVillager(lender).offers.some(offer => offer.onlyId === onlyId) && findCard(lender, onlyId)
-    if (!card) throw new Refusal(BORROW.notOffered)
+    if (!card) throw new Refusal('notLent')
     const held = borrowedCardsOf(player)
-    if (held.some(each => each.cardId === card.cardId)) throw new Refusal(BORROW.sameKind)
+    if (held.some(each => each.cardId === card.cardId)) throw new Refusal('sameKind')
     // A loan lasts a day and can't be ended early, so this is the day's limit too.
-    if (held.length >= MOST_BORROWED_CARDS) throw new Refusal(BORROW.limit)
+    if (held.length >= MOST_BORROWED_CARDS) throw new Refusal('limit')
 
     addBorrowedCard(player, card, { lenderId, endsAt: player.now + FRIEND_RULES.loanSeconds })
     rewardLender(lender, player.role.record.nickName, onlyId)

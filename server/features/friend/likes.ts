@@ -14,8 +14,6 @@ declare module '../../store/Stored.ts' {
   }
 }
 
-const CODE = { twice: 1, nobody: 2, self: 3, limit: 4 }
-
 export const likesOf = ({ records }: Surroundings, roleId: number) => records.get('likes', roleId)?.count ?? 0
 
 export const likes: Handlers = {
@@ -25,10 +23,10 @@ export const likes: Handlers = {
 
   FreindAddLike(player, { roleId }) {
     const { liked } = circleOf(player, player.role.id).daily
-    if (roleId === player.role.id) throw new Refusal(CODE.self)
-    if (roleId !== ROBOT_ROLE_ID && !findVillager(player, roleId)) throw new Refusal(CODE.nobody)
-    if (liked.includes(roleId)) throw new Refusal(CODE.twice)
-    if (liked.length >= FRIEND_RULES.likesADay) throw new Refusal(CODE.limit)
+    if (roleId === player.role.id) throw new Refusal('self')
+    if (roleId !== ROBOT_ROLE_ID && !findVillager(player, roleId)) throw new Refusal('noVillage')
+    if (liked.includes(roleId)) throw new Refusal('twice')
+    if (liked.length >= FRIEND_RULES.likesADay) throw new Refusal('limit')
     liked.push(roleId)
     const likeValue = likesOf(player, roleId) + 1
     player.records.set('likes', roleId, { count: likeValue })

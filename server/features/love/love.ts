@@ -14,24 +14,6 @@ import { isOnline } from '../friend/villagers.ts'
 import { renewRoom } from '../houseDress.ts'
 import { type Answer, findProposal, heartOf, loverIdOf, loverOf } from './hearts.ts'
 
-const CODE = {
-  sex: { unknown: 1, settled: 2 },
-  invite: {
-    intimacy: 1,
-    hasLover: 2,
-    isTaken: 3,
-    waiting: 4,
-    rose: 5,
-    sameSex: 6,
-    locked: 7,
-    noSex: 8,
-    resting: 9,
-    ownHouse: 10,
-    kind: 11,
-  },
-  answer: 1,
-  divorce: { single: 1, price: 2, notMissing: 3 },
-}
 const OPENING_LEVEL = setting('loveOpeningLevel')
 const [ROSE, ROSES] = setting('proposalCost')
 const [PRICE_ITEM, PRICE] = setting('divorcePrice')
@@ -83,15 +65,15 @@ export const love: Feature = {
 
     LoveSetSex(player, { sex }) {
       const heart = ownHeart(player)
-      if (sex !== SexType.man && sex !== SexType.woman) throw new Refusal(CODE.sex.unknown)
-      if (heart.loverId || heart.proposal || heart.suitors.length > 0) throw new Refusal(CODE.sex.settled)
+      if (sex !== SexType.man && sex !== SexType.woman) throw new Refusal('noGender')
+      if (heart.loverId || heart.proposal || heart.suitors.length > 0) throw new Refusal('fixed')
       heart.sex = sex
       return { sex }
     },
 
     LoveInvite(player, { roleId, type }) {
       checkProposal(player, roleId)
-      if (type !== LoveInviteType.normal) throw new Refusal(CODE.invite.kind)
+      if (type !== LoveInviteType.normal) throw new Refusal('notOffered')
       const other = player.player(roleId)!
       // Two who propose to each other have both said yes: the second rose is not needed.
       if (findProposal(player, roleId, player.role.id)) unite(player, other)
@@ -117,11 +99,11 @@ export const love: Feature = {
 
     LoveDivorce(player, { type }) {
       const lover = loverOf(player)
-      if (!lover) throw new Refusal(CODE.divorce.single)
+      if (!lover) throw new Refusal('noLover')
       if (type === LoveDivorceType.miss) {
-        if (!isMissing(lover)) throw new Refusal(CODE.divorce.notMissing)
+        if (!isMissing(lover)) throw new Refusal('notMissing')
       } else {
-        player.take([{ itemNo: PRICE_ITEM, itemNum: PRICE }], { orRefuse: CODE.divorce.price })
+        player.take([{ itemNo: PRICE_ITEM, itemNum: PRICE }], { orRefuse: 'diamonds' })
         addIntimacy(player, lover.role.id, -INTIMACY_LOST)
         tellBoth(player, lover.role.id)
       }
@@ -133,20 +115,19 @@ export const love: Feature = {
 }
 
 function checkProposal(player: Player, roleId: number) {
-  const codes = CODE.invite
   const friendship = findFriendship(player, player.role.id, roleId)
-  if (!friendship || friendship.intimacy < INTIMACY_NEEDED) throw new Refusal(codes.intimacy)
+  if (!friendship || friendship.intimacy < INTIMACY_NEEDED) throw new Refusal('affection')
   const other = player.player(roleId)!
   const [heart, theirs] = [ownHeart(player), ownHeart(other)]
-  if (heart.loverId) throw new Refusal(codes.hasLover)
-  if (theirs.loverId) throw new Refusal(codes.isTaken)
-  if (heart.proposal) throw new Refusal(codes.waiting)
-  if (player.count(ROSE) < ROSES && !findProposal(player, roleId, player.role.id)) throw new Refusal(codes.rose)
-  if (heart.sex && heart.sex === theirs.sex) throw new Refusal(codes.sameSex)
-  if (mainHouseLevel(other) < OPENING_LEVEL) throw new Refusal(codes.locked)
-  if (!heart.sex || !theirs.sex) throw new Refusal(codes.noSex)
-  if (heart.restsUntil > player.now) throw new Refusal(codes.resting)
-  if (mainHouseLevel(player) < OPENING_LEVEL) throw new Refusal(codes.ownHouse)
+  if (heart.loverId) throw new Refusal('ownLover')
+  if (theirs.loverId) throw new Refusal('otherLover')
+  if (heart.proposal) throw new Refusal('sentAlready')
+  if (player.count(ROSE) < ROSES && !findProposal(player, roleId, player.role.id)) throw new Refusal('items')
+  if (heart.sex && heart.sex === theirs.sex) throw new Refusal('sameGender')
+  if (mainHouseLevel(other) < OPENING_LEVEL) throw new Refusal('otherLocked')
+  if (!heart.sex || !theirs.sex) throw new Refusal('otherNoGender')
+  if (heart.restsUntil > player.now) throw new Refusal('tooSoon')
+  if (mainHouseLevel(player) < OPENING_LEVEL) throw new Refusal('locked')
 }
 
 function propose(player: Player, other: Player) {
@@ -164,7 +145,7 @@ function propose(player: Player, other: Player) {
 /** Opened first: a proposal that has lapsed ends with that. */
 function suitorOrRefuse(player: Player, roleId: number) {
   const suitor = player.player(roleId)
-  if (!suitor || !findProposal(player, roleId, player.role.id)) throw new Refusal(CODE.answer)
+  if (!suitor || !findProposal(player, roleId, player.role.id)) throw new Refusal('noProposal')
   return suitor
 }
 

@@ -22,15 +22,12 @@ declare module '../../game/Happenings.ts' {
 
 type Pedlar = Proto.Pedlar.Pedlar
 
-const DEAL = { gone: 1, goods: 2 }
-const RISE = { raised: 1, energy: 2, gone: 3 }
-
 export const deals: Handlers = {
   PedlarDeal(player, { id }) {
-    const pedlar = pedlarAt(player, id, DEAL.gone)
+    const pedlar = pedlarAt(player, id)
     const { card, help } = helpAtBooth(player)
     const terms = dealTerms(tables.Global, pedlar, help)
-    player.take(pedlar.itemList, { orRefuse: DEAL.goods })
+    player.take(pedlar.itemList, { orRefuse: 'goods' })
     const time = sendAway(player, pedlar, setting('pedlarPauseAfterDeal'))
     player.give([
       { itemNo: GOLD_ITEM_ID, itemNum: terms.price + terms.bonus },
@@ -44,23 +41,23 @@ export const deals: Handlers = {
   },
 
   PedlarRefuse(player, { id }) {
-    return { id, time: sendAway(player, pedlarAt(player, id, DEAL.gone), setting('pedlarPauseAfterRefusal')) }
+    return { id, time: sendAway(player, pedlarAt(player, id), setting('pedlarPauseAfterRefusal')) }
   },
 
   PedlarGoldUp(player, { id }) {
-    const pedlar = pedlarAt(player, id, RISE.gone)
-    if (pedlar.goldUp > 0) throw new Refusal(RISE.raised)
+    const pedlar = pedlarAt(player, id)
+    if (pedlar.goldUp > 0) throw new Refusal('raised')
     const { riseEnergy } = dealTerms(tables.Global, pedlar, helpAtBooth(player).help)
-    if (boothOf(player).energy < riseEnergy) throw new Refusal(RISE.energy)
+    if (boothOf(player).energy < riseEnergy) throw new Refusal('energy')
     changeEnergy(player, -riseEnergy)
     pedlar.goldUp = 1
     return { id, goldUp: pedlar.goldUp }
   },
 }
 
-function pedlarAt(player: Player, id: number, orRefuse: number): Pedlar {
+function pedlarAt(player: Player, id: number): Pedlar {
   const pedlar = boothOf(player).pedlarList.find(each => each.id === id)
-  if (!pedlar) throw new Refusal(orRefuse)
+  if (!pedlar) throw new Refusal('gone')
   return pedlar
 }
 

@@ -10,8 +10,6 @@ import { Refusal } from '../../Refusal.ts'
 import { mainHouseOf } from '../building/village.ts'
 import { boothOf } from './boothOf.ts'
 
-const CODE = { usedUp: 1, full: 2, diamonds: 3 }
-
 /** Refills of the energy: one a day is free, others take an advertisement, the refill item or diamonds. */
 export const refills: Handlers = {
   PedlarRecover(turn) {
@@ -22,14 +20,14 @@ export const refills: Handlers = {
 
   PedlarFreeRecover(player) {
     const booth = boothOf(player)
-    if (booth.freeRecoverTimes > 0) throw new Refusal(CODE.usedUp)
+    if (booth.freeRecoverTimes > 0) throw new Refusal('usedUp')
     refill(player)
     return { freeRecoverTimes: ++booth.freeRecoverTimes }
   },
 }
 
 function refill(player: Player) {
-  if (missingEnergy(player) === 0) throw new Refusal(CODE.full)
+  if (missingEnergy(player) === 0) throw new Refusal('full')
   changeEnergy(player, setting('pedlarRefillEnergy'))
 }
 
@@ -39,9 +37,9 @@ function pay(player: Player) {
 
   const booth = boothOf(player)
   const prices = setting('pedlarRefillPrices')
-  if (booth.recoverTimes >= prices.length) throw new Refusal(CODE.usedUp)
+  if (booth.recoverTimes >= prices.length) throw new Refusal('usedUp')
   const price = refillPrice(prices, booth.recoverTimes++)
-  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: CODE.diamonds })
+  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: 'diamonds' })
 }
 
 /** Refills can pass the cap; then this is 0 too. */

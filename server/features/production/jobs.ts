@@ -21,21 +21,15 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-const ADD = { noBuilding: 1, notOffered: 2, full: 3, coins: 4, materials: 5, diamonds: 6, underWork: 7, payment: 8 }
-const CANCEL = { noBuilding: 1, empty: 2, begun: 3, underWork: 4 }
-const SPEED_UP = { noBuilding: 1, idle: 2, ended: 3, wrongItem: 4, items: 5, diamonds: 6, waiting: 7 }
-const COLLECT = { noBuilding: 1, empty: 2, noSuchCell: 3, underWork: 4, noRoom: 5 }
-const UNLOCK = { noBuilding: 1, noFurtherSlot: 2, vouchers: 3, underWork: 4 }
-
 /** Puts a product into a building's queue. It is paid now, however long it will wait. */
 export function addJob(turn: Turn, { buildId, productNo, type }: Proto.Building.C2G_BuildAddProductToQueue) {
-  const { queueLimit } = standingBuilding(turn, buildId, ADD)
+  const { queueLimit } = standingBuilding(turn, buildId)
   const { row, bonus } = workshopOf(turn, { buildId, productNo }, turn.now)
   const product = offeredProducts(tables.Product, row, turn.role.record.level).find(({ id }) => id === productNo)
-  if (!product) throw new Refusal(ADD.notOffered)
+  if (!product) throw new Refusal('notOffered')
   const { queue } = findLine(turn, buildId) ?? openLine(turn, buildId)
-  if (queue.length >= queueLimit) throw new Refusal(ADD.full)
-  if (!(type in MaterialSource) || (type === MaterialSource.Ad) !== Boolean(turn.ad)) throw new Refusal(ADD.payment)
+  if (queue.length >= queueLimit) throw new Refusal('queueFull')
+  if (!(type in MaterialSource) || (type === MaterialSource.Ad) !== Boolean(turn.ad)) throw new Refusal('payment')
 
   const cost = jobCost(product, bonus.effects)
   pay(turn, cost, type)
@@ -64,21 +58,21 @@ function pay({ count, take }: Player, cost: Need[], source: MaterialSource) {
   const materials = cost.filter(({ id }) => id !== GOLD_ITEM_ID)
   const missing = materials.filter(({ id, num }) => count(id) < num)
   const price = (needs: Need[]) => missingGoodsPrice(tables.Item, needs, count)
-  take(itemsOf(cost.filter(({ id }) => id === GOLD_ITEM_ID)), { orRefuse: ADD.coins })
-  if (missing.some(need => source === MaterialSource.Stock || price([need]) === 0)) throw new Refusal(ADD.materials)
+  take(itemsOf(cost.filter(({ id }) => id === GOLD_ITEM_ID)), { orRefuse: 'coins' })
+  if (missing.some(need => source === MaterialSource.Stock || price([need]) === 0)) throw new Refusal('materials')
   if (source === MaterialSource.Diamonds) {
-    take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price(missing) }], { orRefuse: ADD.diamonds })
+    take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price(missing) }], { orRefuse: 'diamonds' })
   }
   take(materials.map(({ id, num }) => ({ itemNo: id, itemNum: Math.min(num, count(id)) })))
 }
 
 /** Takes a waiting job out of its queue, and gives its cost back. */
 export function cancelJob(player: Player, { buildId, slot }: Proto.Building.C2G_BuildCancelProductQueue) {
-  standingBuilding(player, buildId, CANCEL)
+  standingBuilding(player, buildId)
   const queue = findLine(player, buildId)?.queue ?? []
   const job = queue[slot - 1]
-  if (!job) throw new Refusal(CANCEL.empty)
-  if (job.status !== ProductQueueType.lineup) throw new Refusal(CANCEL.begun)
+  if (!job) throw new Refusal('emptySlot')
+  if (job.status !== ProductQueueType.lineup) throw new Refusal('begun')
   queue.splice(slot - 1, 1)
   player.give(job.paid, { isRefund: true })
   settle(player)
@@ -87,15 +81,15 @@ export function cancelJob(player: Player, { buildId, slot }: Proto.Building.C2G_
 
 /** Shortens a building's running job. Time that is left over doesn't pass on to the next. */
 export function speedUpJob(player: Turn, request: Proto.Building.C2G_BuildAccelerateProduct) {
-  if (!findBuilding(player, request.buildId)) throw new Refusal(SPEED_UP.noBuilding)
+  if (!findBuilding(player, request.buildId)) throw new Refusal('noBuilding')
   const line = findLine(player, request.buildId)
-  if (!line) throw new Refusal(SPEED_UP.idle)
+  if (!line) throw new Refusal('idle')
   const [job] = line.queue
-  if (!job || job.status === ProductQueueType.finish) throw new Refusal(SPEED_UP.ended)
-  if (job.status === ProductQueueType.lineup) throw new Refusal(SPEED_UP.waiting)
+  if (!job || job.status === ProductQueueType.finish) throw new Refusal('done')
+  if (job.status === ProductQueueType.lineup) throw new Refusal('waiting')
 
   const secondsLeft = job.endTime - player.now
-  const gained = paySpeedUp(player, request, { secondsLeft, subtype: AccelerateType.Produce, codes: SPEED_UP })
+  const gained = paySpeedUp(player, request, { secondsLeft, subtype: AccelerateType.Produce })
   job.endTime -= gained
   job.accelerateTime += gained
   settle(player)
@@ -104,13 +98,13 @@ export function speedUpJob(player: Turn, request: Proto.Building.C2G_BuildAccele
 
 /** Brings one cell of a building's box to the storehouse, whole or not at all. */
 export function collectGoods(player: Player, { buildId, slot }: Proto.Building.C2G_BuildCollectProduct) {
-  const row = rowOf(standingBuilding(player, buildId, COLLECT))
-  if (slot < 1 || slot > row.product_limit) throw new Refusal(COLLECT.noSuchCell)
+  const row = rowOf(standingBuilding(player, buildId))
+  if (slot < 1 || slot > row.product_limit) throw new Refusal('noSlot')
   const line = findLine(player, buildId)
   const lot = line?.box.find(each => each.slot === slot)
-  if (!line || !lot) throw new Refusal(COLLECT.empty)
+  if (!line || !lot) throw new Refusal('emptySlot')
   const { productNo, goods } = lot
-  if (goods[0].itemNum > freeRoom(player)) throw new Refusal(COLLECT.noRoom)
+  if (goods[0].itemNum > freeRoom(player)) throw new Refusal('storehouseFull')
 
   const { exp } = tables.Product[productNo]
   line.box.splice(line.box.indexOf(lot), 1)
@@ -123,20 +117,20 @@ export function collectGoods(player: Player, { buildId, slot }: Proto.Building.C
 
 /** Sells a building the next slot of its queue. */
 export function unlockSlot(player: Player, { buildId }: Proto.Building.C2G_BuildUnlockProductSlot) {
-  const building = standingBuilding(player, buildId, UNLOCK)
+  const building = standingBuilding(player, buildId)
   const row = rowOf(building)
   const cost = nextSlotCost(row, building.queueLimit)
-  if (!cost) throw new Refusal(UNLOCK.noFurtherSlot)
-  player.take(itemsOf([cost]), { orRefuse: UNLOCK.vouchers })
+  if (!cost) throw new Refusal('allUnlocked')
+  player.take(itemsOf([cost]), { orRefuse: 'vouchers' })
   building.queueLimit++
   player.emit('slotUnlocked', { buildId, kind: row.building })
   return { buildData: building }
 }
 
 /** The building that a request names, unless it is not on the map or builders are in it. */
-function standingBuilding(player: Player, buildId: number, codes: { noBuilding: number; underWork: number }) {
+function standingBuilding(player: Player, buildId: number) {
   const building = findBuilding(player, buildId)
-  if (!building) throw new Refusal(codes.noBuilding)
-  if (isUnderWork(player, buildId)) throw new Refusal(codes.underWork)
+  if (!building) throw new Refusal('noBuilding')
+  if (isUnderWork(player, buildId)) throw new Refusal('underWork')
   return building
 }

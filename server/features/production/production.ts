@@ -7,8 +7,6 @@ import { addJob, cancelJob, collectGoods, speedUpJob, unlockSlot } from './jobs.
 import { findLine, finishedGoodsOf, queueList } from './lines.ts'
 import { runJobs, settle, startJobs } from './work.ts'
 
-const NO_BUILDING = 1
-
 export const production: Feature = {
   catchUp(player, until) {
     if (runJobs(player, until)) player.push(SCProtos.BuildGetProductQueue, queueList(player))
@@ -30,7 +28,7 @@ export const production: Feature = {
 
     /** Closes the gaps in a box. Collecting doesn't, or cells would move under the finger that sweeps over them. */
     BuildUpdateFinishProduct(player, { buildId }) {
-      if (!findBuilding(player, buildId)) throw new Refusal(NO_BUILDING)
+      if (!findBuilding(player, buildId)) throw new Refusal('noBuilding')
       const line = findLine(player, buildId)
       if (!line) return {}
       for (const [index, lot] of line.box.entries()) lot.slot = index + 1

@@ -2,7 +2,7 @@
 import { nextCardGift } from '../../../rules/cardGift.ts'
 import { tables } from '../../../tables/tables.ts'
 import { Refusal } from '../../Refusal.ts'
-import { PURCHASE, sell, timesBought } from './offers.ts'
+import { sell, timesBought } from './offers.ts'
 
 const GIFTS = Object.values(tables.CardGift)
 
@@ -10,6 +10,6 @@ sell({
   sells: row => row.id in tables.CardGift,
   check(player, { id }) {
     const next = nextCardGift(GIFTS, tables.CardGift[id].type, each => timesBought(player, each))
-    if (next?.id !== id) throw new Refusal(PURCHASE.notOnOffer)
+    if (next?.id !== id) throw new Refusal('notOffered')
   },
 })

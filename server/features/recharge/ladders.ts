@@ -8,7 +8,7 @@ import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { roundAt } from '../../game/roundAt.ts'
 import { Refusal } from '../../Refusal.ts'
-import { PURCHASE, sell, timesBought } from './offers.ts'
+import { sell, timesBought } from './offers.ts'
 
 /** One climb of a ladder that begins anew. */
 interface Climb {
@@ -35,7 +35,7 @@ sell({
   timesBought: timesBoughtNow,
   check(player, row) {
     const next = nextPack(ladderOf(tables.Recharge, row.limit_type), pack => timesBoughtNow(player, pack))
-    if (next?.id !== row.id) throw new Refusal(PURCHASE.notOnOffer)
+    if (next?.id !== row.id) throw new Refusal('notOffered')
   },
   credit(player, row) {
     player.give(itemsOf(row.reward))

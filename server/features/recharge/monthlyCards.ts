@@ -15,8 +15,6 @@ interface MonthlyCard {
   drawnOn?: number
 }
 
-const DRAW = { drawn: 1, notOwned: 2 }
-
 /** Rows of `Recharge`. The client must hear of both, owned or not. */
 const MONTHLY_CARDS = [10, 12]
 
@@ -42,8 +40,8 @@ function stateOf(player: Player, mcardType: number): Proto.Recharge.McardInfo {
 
 export function drawMonthlyCard(player: Player, mcardType: number) {
   const { mcardDay, drawState } = stateOf(player, mcardType)
-  if (mcardDay === 0) throw new Refusal(DRAW.notOwned)
-  if (drawState) throw new Refusal(DRAW.drawn)
+  if (mcardDay === 0) throw new Refusal('notOwned')
+  if (drawState) throw new Refusal('claimed')
   player.give(itemsOf(tables.Recharge[mcardType].reward_ex))
   cardsOf(player)[mcardType].drawnOn = player.today.number
   return { mcardType, drawState: 1 }

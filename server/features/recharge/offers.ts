@@ -16,13 +16,10 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-/** What a purchase is refused with, whichever way it takes; 1 to 3 belong to the requests themselves. */
-export const PURCHASE = { soldOut: 4, notOnOffer: 5, stillRunning: 6, noPayments: 7 }
-
 /** One kind of offer. What is left out is the usual: sold up to `limit` times ever, and `reward` given. */
 export interface Seller {
   sells(row: RechargeRow): boolean
-  /** Throws a `Refusal` with a code of `PURCHASE` unless the player may buy it now. */
+  /** Throws a `Refusal` unless the player may buy it now. */
   check?(player: Player, row: RechargeRow): void
   /** The purchases that count against `limit`, if not all of them do. */
   timesBought?(player: Player, row: RechargeRow): number
@@ -51,7 +48,7 @@ export function offerOf(rechargeId: number): RechargeRow | undefined {
 export function checkPurchase(player: Player, row: RechargeRow) {
   const seller = sellerOf(row)
   const bought = seller?.timesBought?.(player, row) ?? timesBought(player, row.id)
-  if (row.limit > 0 && bought >= row.limit) throw new Refusal(PURCHASE.soldOut)
+  if (row.limit > 0 && bought >= row.limit) throw new Refusal('limit')
   seller?.check?.(player, row)
 }
 

@@ -7,11 +7,9 @@ import { refreshCapacities } from '../building/village.ts'
 import './cardGifts.ts'
 import { renewLadders } from './ladders.ts'
 import { drawMonthlyCard, renewMonthlyCards } from './monthlyCards.ts'
-import { offerOf, PURCHASE, purchaseData, sell, timesBought } from './offers.ts'
+import { offerOf, purchaseData, sell, timesBought } from './offers.ts'
 import { openOrder } from './orders.ts'
 import { drawWeekGift, renewWeekGifts } from './weekGifts.ts'
-
-const UNKNOWN_OFFER = 1
 
 /** Diamond packs: the first of each size is doubled, later ones bring a little more. */
 sell({
@@ -38,9 +36,9 @@ export const recharge: Feature = {
 
     /** Without a service that confirms payments, an app would charge and never deliver. */
     RechargeOrder(player, { id }) {
-      if (player.purchases !== Purchases.app) throw new Refusal(PURCHASE.noPayments)
+      if (player.purchases !== Purchases.app) throw new Refusal('noPurchases')
       const row = offerOf(id)
-      if (!row) throw new Refusal(UNKNOWN_OFFER)
+      if (!row) throw new Refusal('noSuchOffer')
       return { id, orderNo: openOrder(player, row) }
     },
 

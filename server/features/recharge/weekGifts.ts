@@ -6,11 +6,10 @@ import { itemsOf } from '../../game/items.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { Refusal } from '../../Refusal.ts'
-import { PURCHASE, sell } from './offers.ts'
+import { sell } from './offers.ts'
 
 type WeekInfo = Proto.Recharge.WeekInfo
 
-const DRAW = { drawn: 1, notRunning: 2 }
 const OPEN = 0
 const DRAWN = 1
 /** In place of the days left; drawn, or the shop's badge would stay. */
@@ -23,7 +22,7 @@ const runningGift = (player: Player, weekId: number) => giftsOf(player).running.
 sell({
   sells: row => row.id in tables.Specialgiftbag,
   check(player, { id }) {
-    if (runningGift(player, id)) throw new Refusal(PURCHASE.stillRunning)
+    if (runningGift(player, id)) throw new Refusal('stillRunning')
   },
   credit(player, { id }) {
     const gift = { weekId: id, day: tables.Specialgiftbag[id].duration, state: OPEN }
@@ -35,8 +34,8 @@ sell({
 
 export function drawWeekGift(player: Player, weekId: number) {
   const gift = runningGift(player, weekId)
-  if (!gift) throw new Refusal(DRAW.notRunning)
-  if (gift.state === DRAWN) throw new Refusal(DRAW.drawn)
+  if (!gift) throw new Refusal('notBought')
+  if (gift.state === DRAWN) throw new Refusal('claimed')
   player.give(itemsOf(tables.Specialgiftbag[weekId].reward))
   gift.day--
   gift.state = DRAWN

@@ -15,14 +15,11 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-const TASK = { unknown: 1, unfinished: 2, rewarded: 3 }
-const CHAPTER = { noneLeft: 1, unfinished: 2 }
-
 export function rewardTask(player: Player, task: Task | undefined, times = 1) {
-  if (!task) throw new Refusal(TASK.unknown)
+  if (!task) throw new Refusal('noTask')
   measureAndTell(player)
-  if (task.status === TaskState.unfinished) throw new Refusal(TASK.unfinished)
-  if (task.status === TaskState.rewarded) throw new Refusal(TASK.rewarded)
+  if (task.status === TaskState.unfinished) throw new Refusal('unfinished')
+  if (task.status === TaskState.rewarded) throw new Refusal('claimed')
   task.status = TaskState.rewarded
   player.push(SCProtos.TaskChange, { taskList: [task] })
   const reward = tables.Task[task.taskNo].reward.map(({ id, num }) => ({ itemNo: id, itemNum: num * times }))
@@ -32,8 +29,8 @@ export function rewardTask(player: Player, task: Task | undefined, times = 1) {
 export function rewardChapter(player: Player) {
   const tasks = tasksOf(player)
   const chapter = tables.TaskPart[tasks.taskPart]
-  if (!chapter) throw new Refusal(CHAPTER.noneLeft)
-  if (tasks.mainTaskList.some(task => task.status !== TaskState.rewarded)) throw new Refusal(CHAPTER.unfinished)
+  if (!chapter) throw new Refusal('noneLeft')
+  if (tasks.mainTaskList.some(task => task.status !== TaskState.rewarded)) throw new Refusal('unfinished')
   player.give(itemsOf(chapter.reward), { isTaskReward: true })
 
   const taskPart = chapter.next_part

@@ -12,20 +12,18 @@ import { mainHouseLevel } from '../building/village.ts'
 import { askableRows, makeableGoods, wholeTens } from '../production/askableGoods.ts'
 import { type Order, railwayOf, trainRecord } from './railway.ts'
 
-const REFRESH = { notWaiting: 1, diamonds: 2, noTrain: 3, guided: 4 }
-
 /** Changes a waiting train's order, once a day for nothing. What was on board goes back to the storehouse. */
 export function refreshOrder(player: Player, { id }: { id: number }) {
   const railway = railwayOf(player)
   const train = railway.trains[id - 1]
-  if (!train) throw new Refusal(REFRESH.noTrain)
-  if (train.state !== TrainState.Waitting) throw new Refusal(REFRESH.notWaiting)
+  if (!train) throw new Refusal('noTrain')
+  if (train.state !== TrainState.Waitting) throw new Refusal('sent')
   // Its timetables are loaded for nothing, and could be sold if they came back.
-  if (train.template === setting('guidedTrainOrder')[0]) throw new Refusal(REFRESH.guided)
+  if (train.template === setting('guidedTrainOrder')[0]) throw new Refusal('guided')
 
   const price = setting('trainRefreshPrice')
   if (railway.freeTimes > 0) railway.freeTimes--
-  else player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: REFRESH.diamonds })
+  else player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: 'diamonds' })
   player.give(
     train.orderList.filter(slot => slot.state === OrderState.Loader),
     { isRefund: true },

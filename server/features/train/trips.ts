@@ -18,25 +18,22 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-const LOAD = { noTrain: 1, loaded: 2, diamonds: 3, noSlot: 4, station: 5, notAgreed: 6 }
-const SPEED_UP = { notTravelling: 1, items: 2, diamonds: 3, wrongItem: 4 }
-const COLLECT = { notBack: 1, diamonds: 2, noTrain: 3 }
 const DOUBLE_COST_ROW = 3
 
 /** Loads a slot with what is held and buys the rest for diamonds. With the last slot the train leaves. */
 export function loadSlot(player: Player, { id, index, diamonds }: Proto.Train.C2G_TrainPutIn) {
   const train = railwayOf(player).trains[id - 1]
-  if (!train) throw new Refusal(LOAD.noTrain)
-  if (!isStationOpen(player)) throw new Refusal(LOAD.station)
+  if (!train) throw new Refusal('noTrain')
+  if (!isStationOpen(player)) throw new Refusal('station')
   const slot = train.orderList[index - 1]
-  if (!slot) throw new Refusal(LOAD.noSlot)
-  if (slot.state !== OrderState.Empty) throw new Refusal(LOAD.loaded)
+  if (!slot) throw new Refusal('noSlot')
+  if (slot.state !== OrderState.Empty) throw new Refusal('loaded')
 
   const { itemNo, itemNum } = slot
   const price = missingGoodsPrice(tables.Item, [{ id: itemNo, num: itemNum }], player.count)
   // Goods that were there when the player looked may have gone into another wagon meanwhile.
-  if (price > diamonds) throw new Refusal(LOAD.notAgreed)
-  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: LOAD.diamonds })
+  if (price > diamonds) throw new Refusal('notAgreed')
+  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: 'diamonds' })
   player.take([{ itemNo, itemNum: Math.min(itemNum, player.count(itemNo)) }])
   slot.state = OrderState.Loader
   if (train.orderList.every(({ state }) => state === OrderState.Loader)) depart(player, train)
@@ -53,9 +50,9 @@ function depart(player: Player, train: Train) {
 export function speedUpTrain(turn: Turn, request: Proto.Train.C2G_TrainAccelerate) {
   const { id } = request
   const train = railwayOf(turn).trains[id - 1]
-  if (train?.state !== TrainState.Transporting) throw new Refusal(SPEED_UP.notTravelling)
+  if (train?.state !== TrainState.Transporting) throw new Refusal('notTravelling')
   const secondsLeft = train.finishTime - turn.now
-  train.finishTime -= paySpeedUp(turn, request, { secondsLeft, subtype: AccelerateType.Train, codes: SPEED_UP })
+  train.finishTime -= paySpeedUp(turn, request, { secondsLeft, subtype: AccelerateType.Train })
 
   const { finishTime } = train
   if (finishTime <= turn.now) {
@@ -68,8 +65,8 @@ export function speedUpTrain(turn: Turn, request: Proto.Train.C2G_TrainAccelerat
 /** Pays a returned train's income and prizes, twice for diamonds, and gives it the next order. */
 export function collectPrize(player: Player, { id, isDouble }: Proto.Train.C2G_TrainGetPrize) {
   const train = railwayOf(player).trains[id - 1]
-  if (!train) throw new Refusal(COLLECT.noTrain)
-  if (train.state !== TrainState.Transported) throw new Refusal(COLLECT.notBack)
+  if (!train) throw new Refusal('noTrain')
+  if (train.state !== TrainState.Transported) throw new Refusal('notBack')
   const isDoubled = isDouble === 1
   if (isDoubled) payDoubling(player)
 
@@ -85,7 +82,7 @@ export function collectPrize(player: Player, { id, isDouble }: Proto.Train.C2G_T
 
 function payDoubling(player: Player) {
   const price = doublingPrice(tables.DoubleCost[DOUBLE_COST_ROW], railwayOf(player).doubleTimes++)
-  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: COLLECT.diamonds })
+  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: 'diamonds' })
 }
 
 function prizeOf(train: Train) {

@@ -9,16 +9,14 @@ import { mainHouseLevel } from '../building/village.ts'
 import { drawOrder } from './orders.ts'
 import { isStationOpen, railwayOf, trainRecord } from './railway.ts'
 
-const CODE = { outOfOrder: 1, owned: 2, diamonds: 3, station: 4, noSuchTrain: 5 }
-
 export function buyTrain(player: Player, { id }: { id: number }) {
   const { trains } = railwayOf(player)
   const price = setting('trainPrices')[id - 2]
-  if (trains[id - 1]) throw new Refusal(CODE.owned)
-  if (price === undefined) throw new Refusal(CODE.noSuchTrain)
-  if (!isStationOpen(player)) throw new Refusal(CODE.station)
-  if (id !== trains.length + 1) throw new Refusal(CODE.outOfOrder)
-  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: CODE.diamonds })
+  if (trains[id - 1]) throw new Refusal('owned')
+  if (price === undefined) throw new Refusal('noTrain')
+  if (!isStationOpen(player)) throw new Refusal('station')
+  if (id !== trains.length + 1) throw new Refusal('outOfOrder')
+  player.take([{ itemNo: DIAMOND_ITEM_ID, itemNum: price }], { orRefuse: 'diamonds' })
   addTrain(player)
   return {}
 }

@@ -12,20 +12,15 @@ import { cardsOf, findCard, ownCardsOf } from '../card/cards.ts'
 import type { Order } from './destinations.ts'
 import { findOrder, findOrderOfCard, findUnsentOrder, shownDestination } from './destinations.ts'
 
-const ASSIGN = { busy: 2, sent: 3, notOwned: 4 }
-const CANCEL = { sent: 2, noTruck: 3 }
-const ASSIGN_CARD = { notOwned: 2, busy: 3, sent: 4 }
-const CANCEL_CARD = { noCard: 2, sent: 3 }
-
 /** The trucks that a player owns, in the order of their numbers; none until the yard is repaired. */
 export const trucksOf = rolePart<Proto.Truck.TruckData[]>('trucks', () => [])
 
 export const assigning: Handlers = {
   TruckAssign(player, request) {
-    const { place, order } = findUnsentOrder(player, request, ASSIGN.sent)
+    const { place, order } = findUnsentOrder(player, request)
     const truck = findTruck(player, request.truckId)
-    if (!truck) throw new Refusal(ASSIGN.notOwned)
-    if (truck.state !== TruckState.Free) throw new Refusal(ASSIGN.busy)
+    if (!truck) throw new Refusal('noTruck')
+    if (truck.state !== TruckState.Free) throw new Refusal('busy')
     if (truck.orderId !== 0) releaseTruck(player, findOrder(player, truck).order)
     releaseTruck(player, order)
     order.truckId = truck.id
@@ -34,19 +29,19 @@ export const assigning: Handlers = {
   },
 
   TruckCancel(player, request) {
-    const { order } = findUnsentOrder(player, request, CANCEL.sent)
-    if (!order.truckId) throw new Refusal(CANCEL.noTruck)
+    const { order } = findUnsentOrder(player, request)
+    if (!order.truckId) throw new Refusal('noTruck')
     releaseTruck(player, order)
     return request
   },
 
   TruckAssignCard(player, request) {
-    const { order } = findUnsentOrder(player, request, ASSIGN_CARD.sent)
+    const { order } = findUnsentOrder(player, request)
     const card = findCard(player, request.cardId)
-    if (!card) throw new Refusal(ASSIGN_CARD.notOwned)
+    if (!card) throw new Refusal('noCard')
     const earlier = findOrderOfCard(player, card.onlyId)?.order
     const isAtWork = cardsOf(player).some(copy => copy.cardId === card.cardId && copy.state === IN_BUILDING)
-    if (isAtWork || earlier?.trip) throw new Refusal(ASSIGN_CARD.busy)
+    if (isAtWork || earlier?.trip) throw new Refusal('busy')
     if (earlier) releaseCard(player, earlier)
     releaseCard(player, order)
     order.cardId = card.onlyId
@@ -55,8 +50,8 @@ export const assigning: Handlers = {
   },
 
   TruckCancelCard(player, request) {
-    const { order } = findUnsentOrder(player, request, CANCEL_CARD.sent)
-    if (!order.cardId) throw new Refusal(CANCEL_CARD.noCard)
+    const { order } = findUnsentOrder(player, request)
+    if (!order.cardId) throw new Refusal('noCard')
     releaseCard(player, order)
     return request
   },

@@ -8,7 +8,6 @@ import { rolePart } from '../../game/rolePart.ts'
 import { Refusal } from '../../Refusal.ts'
 
 /** The same code in every reply. */
-const NO_ORDER = 1
 
 /** The destinations that a player has opened, with their orders. There can be over a hundred, so they are kept short. */
 export interface Destination {
@@ -61,13 +60,13 @@ interface Address {
 export function findOrder(player: Player, { mapId, orderId }: Address): PlacedOrder {
   const place = destinationsOf(player).find(each => each.id === mapId)
   const order = place?.orders.find(each => each.id === orderId)
-  if (!place || !order) throw new Refusal(NO_ORDER)
+  if (!place || !order) throw new Refusal('noOrder')
   return { place, order }
 }
 
-export function findUnsentOrder(player: Player, address: Address, alreadySent: number): PlacedOrder {
+export function findUnsentOrder(player: Player, address: Address): PlacedOrder {
   const found = findOrder(player, address)
-  if (found.order.trip) throw new Refusal(alreadySent)
+  if (found.order.trip) throw new Refusal('sent')
   return found
 }
 

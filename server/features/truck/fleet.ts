@@ -11,9 +11,6 @@ import { findTruck, trucksOf } from './crew.ts'
 import { guidedOrder, shownDestination } from './destinations.ts'
 import { openDestination } from './orders.ts'
 
-const UNLOCK = { previousMissing: 1, gold: 2, owned: 3, noSuchTruck: 4, yardInRuins: 5 }
-const UPGRADE = { notOwned: 1, gold: 2, topLevel: 3 }
-
 /** The repaired yard brings the first truck and the first destination. */
 export function openYard(player: Player) {
   if (trucksOf(player).length > 0 || buildingsOfKind(player, TRUCK_YARD).length === 0) return
@@ -32,21 +29,21 @@ export const fleet: Handlers = {
   TruckUnlock(player, { id }) {
     const price = truckPrices(tables.Global)[id - 1]
     const owned = trucksOf(player).length
-    if (price === undefined) throw new Refusal(UNLOCK.noSuchTruck)
-    if (owned === 0) throw new Refusal(UNLOCK.yardInRuins)
-    if (id <= owned) throw new Refusal(UNLOCK.owned)
-    if (id > owned + 1) throw new Refusal(UNLOCK.previousMissing)
-    player.take([{ itemNo: GOLD_ITEM_ID, itemNum: price }], { orRefuse: UNLOCK.gold })
+    if (price === undefined) throw new Refusal('noTruck')
+    if (owned === 0) throw new Refusal('station')
+    if (id <= owned) throw new Refusal('owned')
+    if (id > owned + 1) throw new Refusal('outOfOrder')
+    player.take([{ itemNo: GOLD_ITEM_ID, itemNum: price }], { orRefuse: 'coins' })
     addTruck(player, 1)
     return { id }
   },
 
   TruckUpgrade(player, { id }) {
     const truck = findTruck(player, id)
-    if (!truck) throw new Refusal(UPGRADE.notOwned)
+    if (!truck) throw new Refusal('noTruck')
     const { next, click, cost, exp } = truckRow(tables.Truck, truck.lv)
-    if (next === 0) throw new Refusal(UPGRADE.topLevel)
-    player.take([{ itemNo: GOLD_ITEM_ID, itemNum: cost }], { orRefuse: UPGRADE.gold })
+    if (next === 0) throw new Refusal('topLevel')
+    player.take([{ itemNo: GOLD_ITEM_ID, itemNum: cost }], { orRefuse: 'coins' })
     player.give([{ itemNo: EXP_ITEM_ID, itemNum: exp }])
     if (++truck.exp >= click) {
       Object.assign(truck, { lv: next, exp: 0 })

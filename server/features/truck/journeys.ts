@@ -27,16 +27,12 @@ import type { Push } from './orders.ts'
 import { offerOrder, openDestination, removeOrder } from './orders.ts'
 import { drawEvents } from './roadEvents.ts'
 
-const START = { noTruck: 2, notLoaded: 3, sent: 4 }
-const SPEED_UP = { notTravelling: 2, items: 3, diamonds: 4, wrongItem: 6 }
-const NOT_BACK = 3
-
 export const journeys: Handlers = {
   TruckStart(player, request) {
-    const { place, order } = findUnsentOrder(player, request, START.sent)
+    const { place, order } = findUnsentOrder(player, request)
     const truck = findTruck(player, order.truckId)
-    if (!truck) throw new Refusal(START.noTruck)
-    if (order.loaded?.length !== order.goods.length) throw new Refusal(START.notLoaded)
+    if (!truck) throw new Refusal('noTruck')
+    if (order.loaded?.length !== order.goods.length) throw new Refusal('notLoaded')
     const row = truckRow(tables.Truck, truck.lv)
     const card = bonusOf(player, order)
     const events = isGuided(order) ? [] : drawEvents(player, { place: tables.Map[place.id], truck: row, card })
@@ -48,9 +44,9 @@ export const journeys: Handlers = {
   TruckAccelerate(turn, request) {
     const found = findOrder(turn, request)
     const { trip } = found.order
-    if (!trip || trip.isBack) throw new Refusal(SPEED_UP.notTravelling)
+    if (!trip || trip.isBack) throw new Refusal('notTravelling')
     const secondsLeft = trip.endsAt - turn.now
-    trip.endsAt -= paySpeedUp(turn, request, { secondsLeft, subtype: AccelerateType.Truck, codes: SPEED_UP })
+    trip.endsAt -= paySpeedUp(turn, request, { secondsLeft, subtype: AccelerateType.Truck })
     returnIfDue(found, turn.now, turn.pushAfterReply)
     return { mapId: request.mapId, orderId: request.orderId, finishTime: trip.endsAt }
   },
@@ -70,7 +66,7 @@ export function returnIfDue({ place, order }: PlacedOrder, until: number, push: 
 export const prizes: Handlers = {
   TruckGetPrize(player, request) {
     const { place, order } = findOrder(player, request)
-    if (!order.trip?.isBack) throw new Refusal(NOT_BACK)
+    if (!order.trip?.isBack) throw new Refusal('notBack')
     pay(player, { place, order })
     removeOrder(player, { place, order })
     place.finishCount++

@@ -23,8 +23,6 @@ import {
   shownOrder,
 } from './destinations.ts'
 
-const PUT_IN = { loaded: 2, diamonds: 3, sent: 4, noSlot: 5, notForSale: 6, notAgreed: 7 }
-const GIVE_UP = { sent: 2 }
 const ORDERS_A_DESTINATION = 3
 const LATEST_GOODS = 10
 const SIZES = [
@@ -35,23 +33,23 @@ const SIZES = [
 
 export const loading: Handlers = {
   TruckPutIn(player, { diamonds, ...request }) {
-    const { order } = findUnsentOrder(player, request, PUT_IN.sent)
+    const { order } = findUnsentOrder(player, request)
     const slot = request.index - 1
-    if (!order.goods[slot]) throw new Refusal(PUT_IN.noSlot)
-    if (order.loaded?.includes(slot)) throw new Refusal(PUT_IN.loaded)
+    if (!order.goods[slot]) throw new Refusal('noSlot')
+    if (order.loaded?.includes(slot)) throw new Refusal('loaded')
     const [itemNo, asked] = order.goods[slot]
     const held = Math.min(asked, player.count(itemNo))
-    if (held < asked && tables.Item[itemNo].diamond.length === 0) throw new Refusal(PUT_IN.notForSale)
+    if (held < asked && tables.Item[itemNo].diamond.length === 0) throw new Refusal('goods')
     const price = missingGoodsPrice(tables.Item, [{ id: itemNo, num: asked }], player.count)
     // Goods that were there when the player looked may have gone into another order meanwhile.
-    if (price > diamonds) throw new Refusal(PUT_IN.notAgreed)
-    player.take([itemOf([itemNo, held]), itemOf([DIAMOND_ITEM_ID, price])], { orRefuse: PUT_IN.diamonds })
+    if (price > diamonds) throw new Refusal('notAgreed')
+    player.take([itemOf([itemNo, held]), itemOf([DIAMOND_ITEM_ID, price])], { orRefuse: 'diamonds' })
     order.loaded = [...(order.loaded ?? []), slot]
     return request
   },
 
   TruckGiveUp(player, request) {
-    const { place, order } = findUnsentOrder(player, request, GIVE_UP.sent)
+    const { place, order } = findUnsentOrder(player, request)
     if (order.loaded && !isGuided(order))
       player.give(
         order.loaded.map(slot => itemOf(order.goods[slot])),

@@ -22,7 +22,6 @@ declare module '../../game/Happenings.ts' {
   }
 }
 
-const CODE = { noEvent: 1, noCard: 2, done: 3, goods: 4, noChoice: 5 }
 const SKIP = 0
 const ACT = 1
 
@@ -30,9 +29,9 @@ export const roadEvents: Handlers = {
   TruckSubmit(player, { mapId, orderId, index, opt, answer, cardId }) {
     const { trip } = findOrder(player, { mapId, orderId }).order
     const event = trip?.isBack && trip.events[index - 1]
-    if (!event) throw new Refusal(CODE.noEvent)
-    if (event.state === TruckEventState.Done) throw new Refusal(CODE.done)
-    if (opt !== SKIP && opt !== ACT) throw new Refusal(CODE.noChoice)
+    if (!event) throw new Refusal('noEvent')
+    if (event.state === TruckEventState.Done) throw new Refusal('done')
+    if (opt !== SKIP && opt !== ACT) throw new Refusal('noChoice')
     event.state = TruckEventState.Done
     if (opt === SKIP) return { mapId, orderId, index }
 
@@ -51,14 +50,14 @@ interface Choice {
 
 function settle(player: Player, { type, params, reward, right }: RandomEventRow, { answer, cardId }: Choice) {
   if (type === TruckEventType.Goods) {
-    player.take([{ itemNo: params[0], itemNum: params[1] }], { orRefuse: CODE.goods })
+    player.take([{ itemNo: params[0], itemNum: params[1] }], { orRefuse: 'goods' })
     return { reward, isWon: true }
   }
   if (type === TruckEventType.Card) {
     const { isMet } = meetChallenge(tables, idleCard(player, cardId), params)
     return { reward: [reward[isMet ? 0 : 1]], isWon: isMet }
   }
-  if (!reward[answer - 1]) throw new Refusal(CODE.noChoice)
+  if (!reward[answer - 1]) throw new Refusal('noChoice')
   return { reward: [reward[answer - 1]], isWon: answer === right }
 }
 
@@ -67,7 +66,7 @@ function idleCard(player: Player, onlyId: number) {
   const cards = cardsOf(player)
   const card = cards.find(each => each.onlyId === onlyId)
   const isIdle = cards.every(copy => copy.cardId !== card?.cardId || copy.state === CardState.Free)
-  if (!card || !isIdle) throw new Refusal(CODE.noCard)
+  if (!card || !isIdle) throw new Refusal('noCard')
   return card
 }
 

@@ -15,9 +15,6 @@ import { findVillager } from '../friend/villagers.ts'
 import { finishedGoodsOf, linesOf } from '../production/lines.ts'
 import { ROBOT_VILLAGE } from './robotVillage.ts'
 
-const VISIT = { nobody: 1, self: 2, blocked: 3 }
-const DRAW = { gone: 1, blocked: 2 }
-
 /** In so many players' villages a day there are gifts; the neighbour's always has some. */
 const VILLAGES_WITH_GIFTS = setting('mostVillageGifts')
 /** Out of 10000. */
@@ -46,8 +43,8 @@ export const visit: Feature = {
 
     GameVisitDraw(player, { roleId, awardId }) {
       const visited = visitsOf(player).today.find(each => each.roleId === roleId)
-      if (!visited?.gifts.includes(awardId)) throw new Refusal(DRAW.gone)
-      if (obstacleTo(player, roleId)) throw new Refusal(DRAW.blocked)
+      if (!visited?.gifts.includes(awardId)) throw new Refusal('gone')
+      if (obstacleTo(player, roleId)) throw new Refusal('notWelcome')
       visited.gifts = visited.gifts.filter(id => id !== awardId)
       visited.taken = true
       const itemData = itemsOf([player.dice.pick(tables.Interactivegifts[awardId].reward, each => each.weight)])
@@ -61,9 +58,9 @@ export const visit: Feature = {
 
 function obstacleTo(player: Player, roleId: number) {
   if (roleId === ROBOT_ROLE_ID) return 0
-  if (roleId === player.role.id) return VISIT.self
-  if (!findVillager(player, roleId)) return VISIT.nobody
-  return areApart(player, player.role.id, roleId) ? VISIT.blocked : 0
+  if (roleId === player.role.id) return 'ownVillage'
+  if (!findVillager(player, roleId)) return 'noVillage'
+  return areApart(player, player.role.id, roleId) ? 'notWelcome' : 0
 }
 
 /** What a visitor sees, and nothing else of the role. */

@@ -1,4 +1,6 @@
 /** The first window: the game's name over the moving landscape, and the form for account and password. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { REFUSALS } from '../../../tables/generated/Refusals.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
 import { CommonText } from '../../core/CommonText.ts'
@@ -26,7 +28,7 @@ declare module '../../core/UIManager.ts' {
 
 /** A mini game has its host's own buttons in the upper right corner. */
 const MINI_GAME_DROP = 50
-const ACCOUNT_EXISTS = 1
+const { nameTaken } = REFUSALS[SCProtos.RegisterAccount]
 
 export class LoginView extends BaseWindow<WinType.LoginWin, UI_LoginView> {
   private road!: LoginRoad
@@ -138,8 +140,8 @@ export class LoginView extends BaseWindow<WinType.LoginWin, UI_LoginView> {
   private register(account: string, password: string, done: Done) {
     const form = `${account} ${password}`
     const logIn: Done = (error, code) => {
-      if (code !== ACCOUNT_EXISTS) this.registered = form
-      if (error && (code !== ACCOUNT_EXISTS || form !== this.registered)) done(error, code)
+      if (code !== nameTaken) this.registered = form
+      if (error && (code !== nameTaken || form !== this.registered)) done(error, code)
       else this.road.loginGame(account, password, done)
     }
     this.road.connectLogin(error => (error ? done(error) : loginCtrl.regAccount(account, password, logIn)))

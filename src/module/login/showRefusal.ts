@@ -1,10 +1,10 @@
 /** Tells a player who has no form to go back to why the server does not let them in. Its one button leads on. */
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { REFUSALS } from '../../../tables/generated/Refusals.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { PlatformAccount } from './PlatformAccount.ts'
-
-const MUST_VERIFY = 3
 
 interface Ways {
   platform: PlatformAccount
@@ -18,7 +18,7 @@ export function showRefusal(error: Error, errorCode: number | undefined, ways: W
     if (ok) ways.onVerified()
     else if (!UIManager.getWin(WinType.NotifyWin)) showRefusal(error, errorCode, ways)
   }
-  const canVerify = errorCode === MUST_VERIFY && ways.platform.hasIdentityCheck()
+  const canVerify = errorCode === REFUSALS[SCProtos.PlayerInfo].mustVerify && ways.platform.hasIdentityCheck()
   UIManager.openWin(WinType.NotifyWin, {
     // The connection's own texts mean little to a player.
     content: errorCode === 0 ? `${CommonText.Login.noAnswer}\n${error.message}` : error.message,

@@ -1,7 +1,9 @@
 /** What the player is told when the server refuses something, sends the player away, or cannot be reached. */
+import { SCProtos } from '../../../../proto/generated/ProtoDefine.ts'
+import { REFUSALS } from '../../../../tables/generated/Refusals.ts'
 import { CommonText } from '../../../core/CommonText.ts'
 import { WinStack, WinType } from '../../../core/Define.ts'
-import { NetManger } from '../../../core/NetManger.ts'
+import { NetManger, refusalKey } from '../../../core/NetManger.ts'
 import { TimeManager } from '../../../core/TimeManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import type { LackTipsParams } from '../../common/LackTipsWin.ts'
@@ -10,10 +12,9 @@ import { loginCtrl } from '../../login/loginCtrl.ts'
 import { mainData } from '../mainData.ts'
 
 /** Goods could not be collected for lack of room. */
-const STOREHOUSE_FULL = 121605
+const STOREHOUSE_FULL = refusalKey(SCProtos.BuildCollectProduct, REFUSALS[SCProtos.BuildCollectProduct].storehouseFull)
 /** The row for every failure that has none of its own; its text is a single word. */
 const GENERAL_FAILURE = 100001
-const LOGGED_IN_ELSEWHERE = 1
 
 const logOut = () => loginCtrl.logout()
 
@@ -28,7 +29,7 @@ export function showServerError(key: number) {
 export function showKick(reason?: number) {
   NetManger.closeSocket()
   const { sameAccount, serverKick } = CommonText.KickContent
-  const content = reason === LOGGED_IN_ELSEWHERE ? sameAccount : serverKick
+  const content = reason === REFUSALS[SCProtos.KickPlayerOffline].loggedInElsewhere ? sameAccount : serverKick
   // Above the guide, which would keep the player from it.
   UIManager.openWin(WinType.SysNotifyWin, { content, sure: logOut, close: logOut })
 }
