@@ -18,7 +18,6 @@ import { initTask } from '../../src/module/task/initTask.ts'
 import { taskCtrl } from '../../src/module/task/taskCtrl.ts'
 import { taskData } from '../../src/module/task/taskData.ts'
 import { TaskState, TaskType } from '../../src/module/task/taskDefine.ts'
-import { COINS } from '../../tables/ids.ts'
 import { stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from '../protocol/startServer.ts'
 import { connectTo } from './connectTo.ts'
@@ -57,8 +56,8 @@ const isHelpMarked = () => RedPointManager.getRedPoint(RedPointType.TimeLimitTas
 const shown = () => taskData.sortTask(taskData.getTaskList(TaskType.main)).map(task => task.taskNo)
 
 test('the lists are a first load; a claim changes record, order and red point', async () => {
-  const { raised } = await enter(({ emit, give }) => {
-    give([{ itemNo: COINS, itemNum: 20 }])
+  const { raised } = await enter(({ emit }) => {
+    emit('goodsSold', { coins: 20 })
     for (let i = 0; i < 5; i++) emit('pedlarDealDone', {})
   })
   expect([raised('GameDataLoadFinish'), raised('TaskUpdate')]).toEqual([1, 0])

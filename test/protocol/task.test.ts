@@ -40,7 +40,7 @@ async function play() {
 const deals = (count: number) => (player: Player) => {
   for (let i = 0; i < count; i++) player.emit('pedlarDealDone', {})
 }
-const earn = (coins: number) => (player: Player) => player.give([{ itemNo: COINS, itemNum: coins }])
+const sell = (coins: number) => (player: Player) => player.emit('goodsSold', { coins })
 const settleChapter = (player: Player) => {
   for (const task of tasksOf(player).mainTaskList) task.status = rewarded
 }
@@ -71,13 +71,13 @@ test('only the product that is asked for counts, and progress stops at the targe
     emit('productionCollected', { buildId: 1, kind: FIELD, productNo: WHEAT, itemNo: itemOf(WHEAT), itemNum: 10 }),
   )
   await act(deals(4))
-  await act(earn(30))
+  await act(sell(30))
   expect(await progress(THREE_RICE)).toEqual([0, unfinished])
   expect(await progress(TWENTY_COINS)).toEqual([20, finished])
   expect(await progress(FIVE_DEALS)).toEqual([4, unfinished])
 })
 
-test('the coins of a reward do not do the selling for the player', async () => {
+test('only coins from sales do the selling for the player', async () => {
   const { client, act, progress } = await play()
   await act(player => {
     tasksOf(player).mainTaskList[0].status = finished
@@ -90,7 +90,7 @@ test('the coins of a reward do not do the selling for the player', async () => {
 
 test('a task pays once, also when it is claimed twice at once; refusals change nothing', async () => {
   const { client, act, coins } = await play()
-  await act(earn(20))
+  await act(sell(20))
   const before = await coins()
   const claims = await Promise.all([
     client.request(CSProtos.TaskMainReward, { taskNo: TWENTY_COINS }),
@@ -173,7 +173,7 @@ test('an advertisement doubles a daily reward, once', async () => {
 test('daily tasks begin anew at five in the morning, also after a week away; the chapter stays', async () => {
   const { server, client, act, progress } = await play()
   const five = dayAt(server.clock.time, 'Asia/Shanghai').end + 5 * 3600
-  await act(earn(20))
+  await act(sell(20))
   await act(deals(5))
   server.clock.time = five - 1
   expect(await progress(FIVE_DEALS)).toEqual([5, finished])

@@ -29,7 +29,7 @@ export const roadEvents: Handlers = {
   TruckSubmit(player, { mapId, orderId, index, opt, answer, cardId }) {
     const { trip } = findOrder(player, { mapId, orderId }).order
     const event = trip?.isBack && trip.events[index - 1]
-    if (!event) throw new Refusal('noEvent')
+    if (!event) throw new Refusal('noOrder')
     if (event.state === TruckEventState.Done) throw new Refusal('done')
     if (opt !== SKIP && opt !== ACT) throw new Refusal('noChoice')
     event.state = TruckEventState.Done
