@@ -1,6 +1,7 @@
 /** The pictures of scenery and of locked land, by atlas and by the name that the map's objects know. */
 import { OVERGROWN, OVERGROWN_SEEDS } from '../../map/plan/overgrown.ts'
 import type { Field, Picture } from '../baking/Picture.ts'
+import { sprite } from '../house/index.ts'
 import { fence, type Tree, tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import * as props from '../props/index.ts'
@@ -61,13 +62,13 @@ const WORKS: Drawings = {
   waterWheel: landmarks.waterWheel,
   shrine: landmarks.shrine,
   carvedRock: () => landmarks.carvedRock('福'),
-  banner: () => props.banner('市', C.red, 1.15),
+  banner: () => sprite(props.banner('市', C.red, 1.15)),
   crates: yard.crates,
   flowerPots: yard.flowerPots,
-  well: () => props.well(1.2),
-  haystack: () => props.haystack(1.5),
-  logs: () => props.logs(1.3),
-  laundry: () => props.laundry(1.1),
+  well: () => sprite(props.well(1.2)),
+  haystack: () => sprite(props.haystack(1.5)),
+  logs: () => sprite(props.logs(1.3)),
+  laundry: () => sprite(props.laundry(1.1)),
   bambooFenceX: () => fence('x', 'bamboo'),
 }
 const HILLS: Drawings = {

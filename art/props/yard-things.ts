@@ -1,11 +1,13 @@
 /** Larger things that make a yard look lived in: wood, hay, stone, smoke. */
-import { dim, ellipse, grad, line, lit, path, sized } from '../kit/index.ts'
+import { aslant, dim, ellipse, line, lit, n, path, repeat, rng, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { foot, round } from './shade.ts'
 
 export function logs(scale = 1) {
   const log = (x: number, y: number) =>
     path(`M${x} ${y - 5}L${x + 20} ${y - 15}A5 5 0 0 1 ${x + 24} ${y - 6}L${x + 3} ${y + 5}Z`, C.wood) +
+    line(`M${x + 5} ${y - 5}l16 -8`, C.woodLit, 1.8) +
+    line(`M${x + 7} ${y + 1}l16 -8`, C.woodDim, 1.8, { opacity: 0.7 }) +
     ellipse(x, y, 5, 5.6, '#f0cd94') +
     ellipse(x, y, 2.6, 3, C.woodLit)
   return sized(scale, ellipse(8, -2, 26, 9, C.shadow, { opacity: 0.24 }) + log(-12, -6) + log(-1, -1) + log(-7, -14))
@@ -27,24 +29,24 @@ export const mill = (scale = 1) =>
   )
 
 export function haystack(scale = 1) {
-  const light = grad(
-    [
-      [0, lit(C.straw, 0.4)],
-      [0.5, C.straw],
-      [1, dim(C.straw, 0.3)],
-    ],
-    0.1,
-    0,
-    1,
-    0.6,
-  )
-  const stalks = 'M-10 -6L-6 -26M0 -2L1 -30M10 -6L7 -24M-15 -4L-12 -16'
+  const outline = 'M-19 -1C-22 -14 -13 -30 -3 -35L3 -35C13 -30 22 -14 19 -1C10 5 -10 5 -19 -1Z'
+  const light = aslant(lit(C.straw, 0.4), C.straw, dim(C.straw, 0.3))
+  const random = rng('hay')
+  /** They fall from the pole to all sides. */
+  const stalks = (count: number) =>
+    repeat(count, () => {
+      const [aside, high] = [random.range(-17, 15), random.range(0, 1)]
+      const [x, y] = [aside * (1 - high * 0.75), -2 - high * 28]
+      return `M${n(x)} ${n(y)}l${n(aside * 0.16)} ${n(random.range(4, 7))}`
+    })
   return sized(
     scale,
     foot(20, 8) +
-      path('M-19 -1C-22 -16 -10 -34 0 -36C10 -34 22 -16 19 -1C10 5 -10 5 -19 -1Z', light) +
-      line(stalks, dim(C.straw, 0.25), 1.8, { opacity: 0.6 }) +
-      line('M-15 -14C-6 -9 6 -9 15 -14', C.woodDim, 2, { opacity: 0.6 }),
+      line('M0 -34V-42', C.woodDim, 2.6) +
+      path(outline, light) +
+      line(stalks(26), dim(C.straw, 0.34), 1.5, { opacity: 0.7 }) +
+      line(stalks(22), lit(C.straw, 0.7), 1.5, { opacity: 0.8 }) +
+      line('M-18 -12Q0 -4 18 -12', dim(C.straw, 0.45), 1.8),
   )
 }
 

@@ -93,16 +93,32 @@ export const idol = () =>
       at(20, 2, tuft(1.1)),
     foot(17),
   )
-/** A cart that somebody left behind. */
-export const oldCart = () =>
-  sprite(
-    line('M-48 -6L-8 -20', C.woodDim, 5) +
-      path('M-16 -22L22 -3V-17L-16 -36Z', mix(C.woodLit, C.stone, 0.2)) +
-      path('M22 -3L44 -14V-28L22 -17Z', C.woodDim) +
-      path('M-16 -36L6 -47L44 -28L22 -17Z', dim(C.wood, 0.25)) +
-      path('M-6 -37C4 -50 22 -42 30 -28L18 -22Z', C.leaf) +
-      g(ellipse(8, -4, 14, 14, 'none', { stroke: C.woodDim, strokeWidth: 5 }) + line('M8 -18V10M-6 -4H22', C.wood, 3)) +
-      at(-22, 4, tuft(1.1, C.leaf)) +
-      at(32, 0, tuft(0.9)),
+/** A cart that somebody left behind: grass grows on what it carried. */
+export function oldCart() {
+  const [board, side] = [mix(C.woodLit, C.stone, 0.2), C.woodDim]
+  const wheel =
+    ellipse(0, 0, 13, 15, 'none', { stroke: C.woodDim, strokeWidth: 5 }) +
+    ellipse(0, 0, 13, 15, 'none', { stroke: C.wood, strokeWidth: 2.4 }) +
+    line('M0 -14V14M-12 -4L12 4M-12 5L12 -5', C.wood, 2.6) +
+    ellipse(0, 0, 3.6, 4, C.woodDim)
+  const grass = [-2, 8, 17, 25].map((x, i) =>
+    at(x, -33 + (i % 2) * 6, tuft(0.9 + (i % 2) * 0.3, i % 2 ? C.leaf : C.tuft)),
+  )
+  return sprite(
+    g([
+      line('M-50 -4L-10 -20M-40 2L0 -14', C.woodDim, 4.6),
+      line('M-50 -5L-10 -21M-40 1L0 -15', C.woodLit, 1.8),
+      path('M-16 -36L6 -47L44 -28L22 -17Z', dim(C.soil, 0.1)),
+      ...grass,
+      path('M-18 -22L22 -2V-18L-18 -38Z', board),
+      line('M-18 -30L22 -10M-4 -31V-15M9 -24.5V-8.5', dim(board, 0.35), 1.8, { opacity: 0.8 }),
+      path('M22 -2L46 -14V-30L22 -18Z', side),
+      line('M22 -10L46 -22', dim(side, 0.3), 1.8),
+      line('M-18 -38L22 -18L46 -30', lit(board, 0.3), 2.6),
+      at(4, -5, wheel),
+      at(-22, 4, tuft(1.1, C.leaf)),
+      at(34, 0, tuft(0.9)),
+    ]),
     foot(44),
   )
+}

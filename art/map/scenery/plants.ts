@@ -1,12 +1,29 @@
 /** Reeds, lotus, boulders, stumps and the old camphor tree. Each stands on (0, 0); light comes from the upper left. */
 
-import { lily, stone } from '../../ground/index.ts'
+import { lily } from '../../ground/index.ts'
 import { sprite } from '../../house/index.ts'
-import { at, circle, dim, ellipse, fade, g, line, lit, mix, n, type Pt, path, points, rng } from '../../kit/index.ts'
-import { type Clump, crown, grove, leaves, type Stalk, shoot } from '../../nature/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  ellipse,
+  fade,
+  g,
+  line,
+  lit,
+  mix,
+  n,
+  type Pt,
+  path,
+  points,
+  rng,
+  soft,
+  within,
+} from '../../kit/index.ts'
+import { type Clump, cloud, crown, grove, leaves, type Stalk, shoot } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 import { tuft } from '../../props/index.ts'
-import { foot, ROCK, WOOD } from './brush.ts'
+import { foot, WOOD } from './brush.ts'
 
 /** A clump at the water's edge: blades, and brown heads on the tallest stems. */
 export function reeds(seed: number) {
@@ -55,21 +72,43 @@ export function lotus(seed: number) {
     .map(l => at(l.x, l.y, lily(l.s, l.bloom), 1))
     .join('')
 }
-export function boulder(seed: number) {
-  const R = rng(seed + 80)
-  const w = R.range(24, 34)
-  const h = R.range(26, 38)
-  const body = `M${n(-w)} 0C${n(-w - 5)} ${n(-h * 0.6)} ${n(-w * 0.5)} ${n(-h)} ${n(-w * 0.1)} ${n(-h * 0.96)}C${n(w * 0.5)} ${n(-h * 1.02)} ${n(w + 3)} ${n(-h * 0.5)} ${n(w)} 0C${n(w * 0.5)} 7 ${n(-w * 0.5)} 7 ${n(-w)} 0Z`
-  const top = `M${n(-w * 0.8)} ${n(-h * 0.5)}C${n(-w * 0.6)} ${n(-h * 0.9)} 0 ${n(-h)} ${n(w * 0.3)} ${n(-h * 0.86)}C${n(w * 0.1)} ${n(-h * 0.6)} ${n(-w * 0.4)} ${n(-h * 0.5)} ${n(-w * 0.8)} ${n(-h * 0.5)}Z`
-  const moss = ellipse(w * 0.1, -h * 0.8, w * 0.4, h * 0.13, C.leaf, { opacity: 0.8 })
-  return sprite(
-    path(body, ROCK) +
-      path(top, '#fff7e6', { opacity: 0.6 }) +
-      (seed % 2 ? moss : '') +
-      at(w * 0.9, 3, stone(0.55)) +
-      at(-w * 0.9, 3, tuft(0.8)),
-    foot(w),
-  )
+/** Its middle on the ground, half its width, and its height. */
+type Rock = [x: number, y: number, w: number, h: number]
+const ROCKS: Rock[][] = [
+  [
+    [-4, -3, 30, 38],
+    [24, 2, 14, 15],
+  ],
+  [
+    [8, -4, 25, 46],
+    [-20, 0, 17, 22],
+  ],
+  [
+    [-12, -4, 24, 24],
+    [14, 0, 23, 33],
+    [-6, 5, 11, 10],
+  ],
+]
+/** Worn to a few faces: the upper one in the sun, the right one in the shade. */
+function rock([x, y, w, h]: Rock) {
+  const face = (corners: string, radius: number) =>
+    soft(
+      points(corners).map(([across, up]): Pt => [across * w, -up * h]),
+      radius,
+    )
+  const outline = face('-1 0, -.9 .55, -.4 1, .28 .95, .84 .55, 1 0, .5 -.13, -.5 -.13', 7)
+  const faces =
+    path(face('.1 .6, .3 1.1, 1.2 .7, 1.2 -.3, .44 -.3, .3 .1', 3), dim(C.stone, 0.3)) +
+    path(face('-1.1 .45, -.5 1.2, .34 1.1, .1 .6, -.46 .5', 3), lit(C.stone, 0.6)) +
+    line(`M${n(-w * 0.6)} ${n(-h * 0.34)}l${n(w * 0.3)} ${n(h * 0.08)}l${n(w * 0.14)} ${n(h * 0.14)}`, C.stoneDim, 1.6)
+  return at(x, y, path(outline, C.stone) + within(outline, faces))
+}
+export function boulder(number: number) {
+  const rocks = ROCKS[number - 1]
+  const [x, y, w, h] = rocks[0]
+  const moss = path(cloud(x - w * 0.1, y - h * 0.94, w * 0.42, h * 0.1, 7, rng(number)), C.leaf, { opacity: 0.9 })
+  const grass = at(-28, 4, tuft(0.9, C.leaf)) + at(30, 6, tuft(0.7))
+  return sprite(rocks.map(rock).join('') + moss + grass, foot(34))
 }
 export function stump(seed: number) {
   const young = seed % 2 ? at(-16, 1, tuft(1.1, C.leaf)) : at(17, 2, tuft(0.9, C.tuft))
