@@ -1,5 +1,5 @@
 /** Fruit trees that bear coins: saplings to water, and grown trees. */
-import { aslant, at, circle, dim, ellipse, line, lit, type Pt, path, points, sized } from '../kit/index.ts'
+import { aslant, at, circle, dim, ellipse, fade, line, lit, mix, type Pt, path, points, sized } from '../kit/index.ts'
 import { type Bough, wood } from '../nature/boughs.ts'
 import { type Clump, crown, leaf } from '../nature/index.ts'
 import { C } from '../palette.ts'
@@ -18,7 +18,8 @@ const PLACES: Pt[] = points(
   '-44 -52, -22 -76, 4 -62, 30 -84, 46 -56, -6 -102, -34 -98, 22 -112, 14 -44, -18 -46, 52 -78',
 )
 
-export const LEAF = path(leaf(0, 0, 26, -23, 0.5), C.leafLit)
+export const LEAF =
+  path(leaf(0, 0, 26, -23, 0.5), fade(C.leafLit, mix(C.leaf, C.leafLit, 0.3))) + line('M3 -1.3L19 -8', C.leaf, 1.6)
 
 function sapling(scale: number) {
   const grown = (x: number, y: number, angle: number) => at(x, y, LEAF, 1, angle)
