@@ -1,5 +1,7 @@
 /** All features, in the order in which they catch up with time and hear what happens. */
 import type { Feature } from '../game/Feature.ts'
+import { achievement } from './achievement.ts'
+import { activity } from './activity.ts'
 import { ads } from './ads.ts'
 import { area } from './area.ts'
 import { boxes } from './boxes.ts'
@@ -7,13 +9,13 @@ import { building } from './building/building.ts'
 import { card } from './card/card.ts'
 import { chat } from './chat.ts'
 import { debug } from './debug.ts'
-import { event } from './event.ts'
-import { exercise } from './exercise.ts'
 import { friend } from './friend/friend.ts'
+import { fruitTree } from './fruitTree.ts'
 import { game } from './game.ts'
+import { giftBag } from './giftBag.ts'
 import { giftCodes } from './giftCodes.ts'
-import { goldTree } from './goldTree.ts'
 import { guide } from './guide.ts'
+import { helpTask } from './helpTask.ts'
 import { houseDress } from './houseDress.ts'
 import { levels } from './levels.ts'
 import { love } from './love/love.ts'
@@ -28,13 +30,11 @@ import { profile } from './profile.ts'
 import { rank } from './rank.ts'
 import { realName } from './realName.ts'
 import { recharge } from './recharge/recharge.ts'
-import { record } from './record.ts'
-import { sign } from './sign.ts'
+import { signIn } from './signIn.ts'
 import { storehouse } from './storehouse.ts'
 import { story } from './story.ts'
+import { talks } from './talks.ts'
 import { task } from './task/task.ts'
-import { timegift } from './timegift.ts'
-import { timetask } from './timetask.ts'
 import { train } from './train/train.ts'
 import { truck } from './truck/truck.ts'
 import { visit } from './visit/visit.ts'
@@ -62,21 +62,21 @@ export const allFeatures: Feature[] = [
   visit,
   chat,
   love,
-  goldTree,
+  fruitTree,
   houseDress,
   task,
-  timetask,
-  record,
+  helpTask,
+  achievement,
   rank,
-  sign,
+  signIn,
   guide,
-  event,
+  talks,
   story,
   mall,
   recharge,
-  timegift,
+  giftBag,
   pass,
-  exercise,
+  activity,
   mail,
   debug,
   // Last, so that the login reply holds what the others have done to record and items.

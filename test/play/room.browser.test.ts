@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { mainHouseOf } from '../../server/features/building/village.ts'
-import { treesOf } from '../../server/features/goldTree.ts'
+import { treesOf } from '../../server/features/fruitTree.ts'
 import { houseOf } from '../../server/features/houseDress.ts'
 import { BuildingType } from '../../src/module/building/BuildingDefine.ts'
 import type { Player } from '../../tools/browser/Player.ts'

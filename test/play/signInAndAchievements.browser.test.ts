@@ -1,7 +1,7 @@
 /** Signing in for two days with an extra, and claiming an achievement. */
 import { expect, test } from 'vitest'
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
-import { signOf } from '../../server/features/sign.ts'
+import { signOf } from '../../server/features/signIn.ts'
 import type { achievementWin } from '../../src/module/achievement/achievementWin.ts'
 import { tables } from '../../tables/tables.ts'
 import { enterVillage } from '../browser/enterVillage.ts'

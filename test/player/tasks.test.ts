@@ -1,8 +1,8 @@
 /** The client's task model and controller against the real server. */
 import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { helpOf } from '../../server/features/helpTask.ts'
 import { tasksOf } from '../../server/features/task/tasksOf.ts'
-import { helpOf } from '../../server/features/timetask.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { EventType, RedPointType, WinType } from '../../src/core/Define.ts'
 import { EventManager } from '../../src/core/EventManager.ts'

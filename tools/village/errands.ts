@@ -1,7 +1,7 @@
 /** At the end of a visit: what lies ready is taken, and what it brought is put to use. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { ROBOT_ROLE_ID } from '../../rules/friend.ts'
-import { TREE_DRAW } from '../../rules/goldTree.ts'
+import { TREE_DRAW } from '../../rules/fruitTree.ts'
 import { HouseDressMoneyType, isUnlocked } from '../../rules/houseDress.ts'
 import { MailState } from '../../rules/mail.ts'
 import { MallPay } from '../../rules/mall.ts'

@@ -1,5 +1,5 @@
 /** What all fruit trees have borne together, to be collected once or, for vouchers, doubled. */
-import { TREE_DRAW, treeRow } from '../../../rules/goldTree.ts'
+import { TREE_DRAW, treeRow } from '../../../rules/fruitTree.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'

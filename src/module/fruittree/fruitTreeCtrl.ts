@@ -2,7 +2,7 @@
 
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { BATCH_SECONDS } from '../../../rules/goldTree.ts'
+import { BATCH_SECONDS } from '../../../rules/fruitTree.ts'
 import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'

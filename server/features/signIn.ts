@@ -17,7 +17,7 @@ export const signOf = rolePart<Proto.Sign.SignData>('sign', () => ({
   adsId: [],
 }))
 
-export const sign: Feature = {
+export const signIn: Feature = {
   newDay(player) {
     const state = signOf(player)
     if (state.sign === MAX_SIGNIN_DAY) return

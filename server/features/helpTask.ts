@@ -38,7 +38,7 @@ interface Help {
 
 export const helpOf = rolePart<Help>('help', () => ({ offered: 0, online: 0, countedAt: 0 }))
 
-export const timetask: Feature = {
+export const helpTask: Feature = {
   newDay(player) {
     Object.assign(helpOf(player), { offered: 0, online: 0 })
   },

@@ -43,7 +43,7 @@ export const talksOf = rolePart<Talks>('talks', () => ({
   sets: 0,
 }))
 
-export const event: Feature = {
+export const talks: Feature = {
   newDay(player) {
     Object.assign(talksOf(player), { alone: 0, sets: 0 })
   },

@@ -47,7 +47,7 @@ function sendUnclaimed(player: Player, row: ExerciseRow, { spent, claimed }: Act
   }
 }
 
-export const exercise: Feature = {
+export const activity: Feature = {
   catchUp(player, until) {
     const activities = activitiesOf(player)
     for (const row of ACTIVITIES) {

@@ -38,7 +38,7 @@ sell({
   },
 })
 
-export const timegift: Feature = {
+export const giftBag: Feature = {
   on: {
     purchased(player, { row }) {
       const bag = tables.LimitTimeGift[row.timegift]

@@ -1,7 +1,7 @@
 /** The fruit trees: coins for taps, and coins that they bear by themselves, all trees together. */
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { BuildType } from '../../rules/building.ts'
-import { BATCH_SECONDS, TREE_DRAW, treeRow } from '../../rules/goldTree.ts'
+import { BATCH_SECONDS, TREE_DRAW, treeRow } from '../../rules/fruitTree.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { setting } from '../../tables/setting.ts'
 import { tables } from '../../tables/tables.ts'
@@ -21,7 +21,7 @@ const DOUBLING_PRICE = setting('fruitTreeDoublingPrice')
 const batchOf = rolePart('treeTaps', () => ({ endsAt: 0, taps: 0 }))
 export const treesOf = rolePart('trees', ({ now }) => ({ income: startIncome(now), told: 0, toldAt: 0 }))
 
-export const goldTree: Feature = {
+export const fruitTree: Feature = {
   /** Trees are planted, put away and watered only by the player's own requests. */
   afterRequest(player) {
     const { now } = player

@@ -45,7 +45,7 @@ export const achievementsOf = rolePart<Achievements>('achievements', player => (
   day: 0,
 }))
 
-export const record: Feature = {
+export const achievement: Feature = {
   on: {
     productionCollected(player, { productNo, itemNum }) {
       const { made } = achievementsOf(player)
