@@ -16,7 +16,6 @@ import { forearm, LENGTH, shin, thigh, upperArm } from './limbs.ts'
 import type { Look } from './look.ts'
 import { poseAt } from './motion.ts'
 import { clipsOf } from './motions/index.ts'
-import type { PeopleClip } from './motions/keys.ts'
 import { headFromBehind } from './nape.ts'
 import type { PartName, View } from './parts.ts'
 import { seat, table } from './seats.ts'
@@ -184,11 +183,4 @@ export function person(look: Look, view: View = 'front', pose: Pose = restOf(loo
   const body = assemble(skeleton(look, view), order, name => part(look, name, view, detail), pose)
   const whole = look.fine ? g(body, { filter: tonedContour(AROUND_ALL, 0.78, 6) }) : body
   return g(groundShadow + whole, { transform: `scale(${bodyOf(look).size})` })
-}
-
-/** One moment (0..1) of something that people do. */
-export function acting(look: Look, view: View, clip: PeopleClip, moment: number, line?: number) {
-  const pose = poseAt(clip, moment)
-  const over = view === 'front' ? clip.over : undefined
-  return person(look, view, pose, { line, tool: clip.tool, over, face: pose.face?.show as FaceState | undefined })
 }

@@ -56,26 +56,6 @@ export const cloudlet = (x: number, y: number, scale = 1, color = '#fffdf5') =>
     scale,
   )
 
-/** A soft ridge across the whole window. */
-export function ridge(y: number, height: number, color: string, seed = 1) {
-  const random = rng(seed)
-  const steps = 5
-  let d = `M-10 ${y}`
-  for (let i = 0; i < steps; i++) {
-    const x = -10 + (i * (W + 20)) / steps
-    const width = (W + 20) / steps
-    d += `Q${x + width / 2} ${y - height * random.range(0.5, 1.5)} ${x + width} ${y - height * random.range(-0.1, 0.3)}`
-  }
-  return path(
-    `${d}V${H}H-10Z`,
-    grad([
-      [0, lit(color, 0.25)],
-      [1, color],
-    ]),
-  )
-}
-export const meadow = (y: number, color: string = C.grass) => ridge(y, 10, color, 3)
-
 /** A plastered wall, lit from the upper left, over a skirting and boards. */
 export const room = (wall: string, floor: string = C.woodLit) =>
   rect(0, 0, W, 240, fade(lit(wall, 0.34), wall)) +

@@ -93,9 +93,9 @@ export function largeFrame(rarity: Rarity): Drawn {
     'mask',
     { id: 'large-window' },
     rect(-40, -60, CARD.width + 80, CARD.height + 120, '#fff') +
-      path('M14 36Q14 14 36 14H264Q286 14 286 36V340H14Z', '#000'),
+      path('M14 36Q14 14 36 14H264Q286 14 286 36V323H14Z', '#000'),
   )
-  const edge = path('M14 340V36Q14 14 36 14H264Q286 14 286 36V340', 'none', {
+  const edge = path('M14 323V36Q14 14 36 14H264Q286 14 286 36V323', 'none', {
     stroke: dim(RARITY[rarity].color, 0.45),
     strokeWidth: 2,
     opacity: 0.7,

@@ -223,7 +223,7 @@ export const flowerInWinter = () =>
   wide(mountainAir('winter', 190, 70, 'winter') + path('M0 186Q140 176 272 188V308H0Z', '#f4f4fa')) +
   at(96, 178, tree('pine', 3), 0.7) +
   at(318, 182, drawn(cottage(false)), 0.36) +
-  at(210, 190, animal(ox, 'front', 'idle'), 0.5) +
+  at(150, 190, animal(ox, 'front', 'idle'), 0.5) +
   snow(50, 'outside') +
   greenhouse() +
   glow(206, 220, 150, '#ffd98a', 0.7) +
