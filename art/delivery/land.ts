@@ -24,7 +24,7 @@ const FRONTS = {
 
 const MIST = '#fdf8e6'
 
-type Area = readonly [x: number, y: number, width: number, height: number]
+export type Area = readonly [x: number, y: number, width: number, height: number]
 
 export const PAGES = REGIONS.length / ON_PAGE
 /** A page of the map as phones show it, and what larger screens show at its sides. */
@@ -35,6 +35,13 @@ export function areasOf(page: number): Record<'land' | 'left' | 'right', Area> {
     left: [-OUTSKIRTS, top, OUTSKIRTS, PAGE],
     right: [WIDTH, top, OUTSKIRTS, PAGE],
   }
+}
+
+/** What shows under notch and home bar, before the first page and behind the last. */
+const STRIP = 200
+export const ENDS: Record<'home' | 'beyond', Area> = {
+  home: [0, 0, WIDTH, STRIP],
+  beyond: [0, -PAGES * PAGE - STRIP, WIDTH, STRIP],
 }
 
 /** The part of the land that lies in an area. */
@@ -57,9 +64,9 @@ export function landIn(area: Area) {
 const END = -PAGES * PAGE
 const endOfTheWorld = rect(
   LEFT,
-  END,
+  END - STRIP,
   RIGHT - LEFT,
-  420,
+  STRIP + 420,
   gradAt(
     [
       [0, MIST, 1],

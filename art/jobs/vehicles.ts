@@ -2,7 +2,7 @@
 import type { Job } from '../baking/Job.ts'
 import { pictureJob } from '../baking/pictureJob.ts'
 import { DESTINATION_SIZE, destinations } from '../buildings/destinations.ts'
-import { areasOf, haze, landIn, PAGES } from '../delivery/land.ts'
+import { type Area, areasOf, ENDS, haze, landIn, PAGES } from '../delivery/land.ts'
 import { sheetJobs } from '../sprites/sheetJobs.ts'
 import { DELIVERY } from '../vehicles/index.ts'
 import { trainSkeleton } from '../village/trainSkeleton.ts'
@@ -24,18 +24,18 @@ const places = destinations.map((draw, i) =>
 
 /** Pixels for each design pixel: phones draw up to 1.15, and what lies beside the road is seen on larger screens only. */
 const [ON_PAGE, BESIDE] = [1.2, 0.75]
-const pages = Array.from({ length: PAGES }, (_, number) =>
-  Object.entries(areasOf(number)).map(([part, area]) =>
-    pictureJob(`texture/truck/${part}_${number}`, part === 'land' ? ON_PAGE : BESIDE, () => ({
-      svg: landIn(area),
-      field: area,
-    })),
-  ),
-)
+const piece = (name: string, area: Area, scale = ON_PAGE) =>
+  pictureJob(`texture/truck/${name}`, scale, () => ({ svg: landIn(area), field: area }))
+const road = Array.from({ length: PAGES }, (_, page) => {
+  const { land, left, right } = areasOf(page)
+  return [piece(`land_${page}`, land), piece(`left_${page}`, left, BESIDE), piece(`right_${page}`, right, BESIDE)]
+})
 
 export const jobs: Job[] = [
   ...sheetJobs([...trucks, { atlas: 'atlas/train', path: 'spine/train/huoce/spine', skeleton: trainSkeleton }]),
   ...places,
-  ...pages.flat(),
+  ...road.flat(),
+  piece('home', ENDS.home),
+  piece('beyond', ENDS.beyond),
   pictureJob('texture/truck/haze', 0.25, () => ({ svg: haze, field: [0, 0, 20, 400] })),
 ]

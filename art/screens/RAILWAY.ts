@@ -10,6 +10,8 @@ import { BESIDE, HEIGHT, railwayLand, WIDTH } from './railwayLand.ts'
 const COLOURS = ['#e5503f', '#2f86c4', '#2f9a86', '#9a63bd']
 const IRON = '#57506c'
 
+/** The sides reach under the middle, or a fine line would show between them. */
+const UNDER = 4
 /** Soft land: fewer pixels than a sign needs, and fewest where only larger screens look. */
 const piece = (x: number, width: number, scale: number): Drawing => ({
   svg: () => at(-x, 0, railwayLand([x, 0, width, HEIGHT])),
@@ -69,8 +71,8 @@ const coloured = (name: string, draw: (colour: string) => Drawing): Drawings =>
 
 export const RAILWAY: Drawings = {
   'railway-land': piece(0, WIDTH, 1.2),
-  'railway-left': piece(-BESIDE, BESIDE, 0.6),
-  'railway-right': piece(WIDTH, BESIDE, 0.6),
+  'railway-left': piece(-BESIDE, BESIDE + UNDER, 0.6),
+  'railway-right': piece(WIDTH - UNDER, BESIDE + UNDER, 0.6),
   ...coloured('engine', engine),
   ...coloured('route', route),
   ...coloured('stop', stop),
