@@ -22,7 +22,7 @@ const CHAINS: Record<number, [colour: string, icon: string]> = {
   11400: [C.plum, 'talents'],
   11500: [C.slate, 'wasteland'],
   11600: [C.red, 'honour'],
-  11700: [C.slate, 'home'],
+  11700: [C.slate, 'house'],
   11800: [C.terra, 'truck-5'],
   11900: [C.leaf, 'fruittree'],
   12000: [C.red, 'signin'],

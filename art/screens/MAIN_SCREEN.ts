@@ -1,14 +1,14 @@
 /** What only the main screen shows: its small rings, the marks on its buttons, and the icons of offers and tools. */
 
-import { good, icon } from '../icons/index.ts'
-import { at, circle, contour, fade, g, line, path, rect } from '../kit/index.ts'
+import { good } from '../icons/index.ts'
+import { circle, contour, fade, g, line, path, radial, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 import { ring } from './ring.ts'
 
-const OFFERS = ['gift-herbs', 'gift-home', 'gift-hands', 'rarebuilding', 'wonder', 'debug']
+const OFFERS = ['gift-herbs', 'gift-home', 'gift-hands', 'rarebuilding', 'wonder', 'tiles', 'debug']
 
-const iconOf = (svg: () => string): Drawing => ({ svg, size: [64, 64], bleed: [3, 3, 3, 3] })
+const iconOf = (slug: string): Drawing => ({ svg: () => good(slug, 32, 32, 64), size: [64, 64], bleed: [3, 3, 3, 3] })
 
 /** Quieter than a button with a picture: it only folds others away. */
 const fold = (degrees: number): Drawing => ({
@@ -18,17 +18,6 @@ const fold = (degrees: number): Drawing => ({
   size: [48, 48],
 })
 
-/** Four tiles of the ground plan. */
-const tiles = () => {
-  const tile = (x: number, y: number, color: string) => at(x, y, path('M-27 0L0 -19L27 0L0 19Z', color))
-  return icon(
-    32,
-    32,
-    64,
-    g([tile(0, -22, C.grass), tile(-31, 0, C.gold), tile(31, 0, '#6fb6e8'), tile(0, 22, C.grass)]),
-  )
-}
-
 const padlock =
   line('M6.5 15V9.5A6.5 6.5 0 0 1 19.5 9.5V15', '#eadfd2', 4) +
   rect(1, 13, 24, 18, fade('#ffe08a', '#e5a447'), 5) +
@@ -36,11 +25,17 @@ const padlock =
 
 const pointer = path('M22 2L42 30Q22 24 2 30Z', fade('#ffe07a', '#f59c3c'))
 
+/** Around a ring that has something to give. */
+const halo = radial([
+  [0.84, '#fff0a0'],
+  [1, '#ffd75e', 0.1],
+])
+
 export const MAIN_SCREEN: Drawings = {
-  ...Object.fromEntries(OFFERS.map(name => [`icon-${name}`, iconOf(() => good(name, 32, 32, 64))])),
-  'icon-tiles': iconOf(tiles),
+  ...Object.fromEntries(OFFERS.map(name => [`icon-${name}`, iconOf(name)])),
   'ring-60': ring(60),
   'ring-74': ring(74),
+  'ring-light': { svg: circle(54, 54, 54, halo), size: [108, 108] },
   padlock: { svg: g(padlock, { filter: contour(2.5, C.ink, 1) }), size: [26, 32], bleed: [4, 4, 4, 4] },
   'fold-up': fold(0),
   'fold-right': fold(90),

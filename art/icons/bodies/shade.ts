@@ -1,5 +1,5 @@
 /** Paint for icons: each form has light, its own colour and shade; the light comes from the upper left. */
-import { dim, g, grad, grade, line, lit, radial } from '../../kit/index.ts'
+import { dim, g, grad, grade, line, lit, radial, thick, tonedContour } from '../../kit/index.ts'
 
 /** Light, the colour itself, shade: from the upper left corner of the shape's box towards (x, y). */
 function tones(colour: string, light: number, shade: number, [x, y] = [0, 1]) {
@@ -44,6 +44,13 @@ export const gloss = (d: string, width = 6, opacity = 0.5) => line(d, '#fffdf5',
 /** A hint inside a form: a darker tone of its own colour. */
 export const crease = (d: string, colour: string, width = 2.4, opacity = 0.55) =>
   line(d, dim(colour, 0.45), width, { opacity })
+
+/**
+ * One thing of an icon: it gets a shaded side, and a line in a darker tone of its own that keeps it apart from what lies
+ * behind it, however small the icon is shown.
+ */
+export const solid = (drawing: string | string[], depth = 5) =>
+  g(g(drawing, { filter: thick(depth) }), { filter: tonedContour(2.4, 1.2) })
 
 /** The shape alone, without its shadow, in the brown of an empty shelf. */
 export const silhouette = (drawing: string) =>

@@ -3,6 +3,7 @@ import { at, circle, dim, ellipse, fade, g, line, lit, path, rect, repeat } from
 import { C } from '../../palette.ts'
 import { tilt } from '../arrange.ts'
 import { tassel } from '../bodies/cloth.ts'
+import { heart, moon, star } from '../bodies/marks.ts'
 import { sheet, sign, ticket } from '../bodies/paper.ts'
 import { ear, leaf } from '../bodies/plants.ts'
 import { ball, crease, flat, gloss, polished, round } from '../bodies/shade.ts'
@@ -72,8 +73,7 @@ const hurryCard = () =>
   )
 
 /** Experience: a star over open leaves. */
-const experience = () =>
-  leaf(0, 44, 62, -158, C.leaf) + leaf(0, 44, 62, -22, C.leafDim) + raw('star', 0, -8, 100, { hue: 0 })
+const experience = () => leaf(0, 44, 62, -158, C.leaf) + leaf(0, 44, 62, -22, C.leafDim) + star(0, -8, 50)
 
 const moreRoom = () =>
   tilt(-8, [ticket('#f6a645', raw('hammer-and-wrench', -20, 0, 48) + line('M12 0H36M24 -12V12', '#fff6e0', 9))])
@@ -118,12 +118,21 @@ const workPoints = () =>
       ),
   ])
 
-const supportPoints = () => token('#f58f8f', raw('red-heart', 0, 2, 62))
+const supportPoints = () => token('#f58f8f', heart(0, 4, 60, '#e8506a'))
 
-const monthCard = (colour: string, moon: number, extra: string) =>
-  card(colour, g([circle(0, -6, 30, dim(colour, 0.32)), raw('crescent-moon', 0, -6, moon), extra]))
-const smallMonth = () => monthCard('#6fb6dc', 50, sign('月', 0, 36, 23, '#fff6dc'))
-const largeMonth = () => monthCard('#f3a83a', 54, sign('月', 0, 36, 23, '#fff6dc') + raw('sparkles', 22, -32, 34))
+/** A night over the village, in a frame of the card's colour. */
+const monthCard = (colour: string, size: number, extra: string) =>
+  card(colour, g([circle(0, -8, 32, flat('#4b76b4')), moon(2, -8, size), sign('月', 0, 38, 24, '#fff6dc'), extra]))
+const smallMonth = () => monthCard('#7fc0dc', 19, star(20, -26, 6, '#fff0b8'))
+const largeMonth = () => monthCard('#f3a83a', 24, star(17, -22, 8, '#fff0b8') + star(-20, -26, 5, '#fff0b8'))
+
+/** Rice tied with a red ribbon. */
+const sheaf = () =>
+  g([
+    line('M-4 14L-16 50M4 14L16 50M0 14V52', C.goldDim, 9),
+    ear(-6, 14, -118, C.gold, 4, 15) + ear(6, 14, -62, C.gold, 4, 15) + ear(0, 12, -90, lit(C.gold, 0.3), 5, 15),
+    rect(-16, 8, 32, 14, C.leaf, 6),
+  ])
 
 /** A wooden tally with a tassel: whoever holds it gets the harvest's prizes. */
 const harvestPass = () =>
@@ -132,7 +141,7 @@ const harvestPass = () =>
     path('M-32 -44Q-32 -56 -18 -56H18Q32 -56 32 -44V10Q32 22 20 30Q0 40 -20 30Q-32 22 -32 10Z', dim(C.goldDim, 0.3)),
     path('M-34 -48Q-34 -60 -20 -60H16Q30 -60 30 -48V6Q30 18 18 26Q-2 36 -22 26Q-34 18 -34 6Z', flat(C.gold)),
     path('M-26 -46Q-26 -52 -18 -52H14Q22 -52 22 -46V4Q22 13 13 19Q-2 26 -17 19Q-26 13 -26 4Z', flat(C.red)),
-    raw('sheaf-of-rice', -2, -18, 56),
+    at(-2, -10, sheaf(), 0.5),
   ])
 
 const bun = (x: number, y: number, size: number) =>
