@@ -1,7 +1,7 @@
 /** Building, upgrading and repairing: kinds, footprints, prices, times, and what keeps a player from a step. */
 import type { BuildingDescRow, BuildingRow, Tables } from '../tables/generated/Tables.ts'
-import { settingOf } from '../tables/settingOf.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from './items.ts'
+import { settingOf } from './settingOf.ts'
 import { FuncEnum, unmetLimit } from './unlocking.ts'
 
 /** What work a building is under. A repair counts as `Upgrading`. */

@@ -1,7 +1,7 @@
 /** Villagers as cards: attributes, skills, levels, stars, sets and drawing. */
 import type { Proto } from '../proto/generated/Proto.ts'
 import type { CardPartnerRow, CardRollsRow, CardSkillRow, Tables } from '../tables/generated/Tables.ts'
-import { STOREHOUSE } from '../tables/ids.ts'
+import { STOREHOUSE } from './ids.ts'
 
 /** Where a card is, as its record's `state` says. */
 export enum CardState {

@@ -1,6 +1,6 @@
 /** The items that the code knows by number, where they are kept, and what missing ones cost. */
 import type { Tables } from '../tables/generated/Tables.ts'
-import { settingOf } from '../tables/settingOf.ts'
+import { settingOf } from './settingOf.ts'
 
 /** The items that the code knows by their number. All of them lie in the bag. */
 export const GOLD_ITEM_ID = 10000001

@@ -1,9 +1,9 @@
 /** The pedlars' deals and energy. */
 import type { Proto } from '../proto/generated/Proto.ts'
 import type { BuildingRow, Tables } from '../tables/generated/Tables.ts'
-import { settingOf } from '../tables/settingOf.ts'
 import { EFFECT, grantOf } from './building.ts'
 import { ATTRIBUTE_UNIT, type Effect, effectSum, SkillEffect } from './card.ts'
+import { settingOf } from './settingOf.ts'
 
 const WHOLE = 10000
 

@@ -1,9 +1,9 @@
 /** Trucks: states, prices, journeys, and what a delivery pays. */
 import type { Proto } from '../proto/generated/Proto.ts'
 import type { MapRow, Tables, TruckRow } from '../tables/generated/Tables.ts'
-import { settingOf } from '../tables/settingOf.ts'
 import type { CardRank, CardTables } from './card.ts'
 import { ATTRIBUTE_UNIT, cardSkills, levelRow, SkillEffect } from './card.ts'
+import { settingOf } from './settingOf.ts'
 
 /** The kind of the repaired truck yard. Its row names the skills and the attribute that count on trucks. */
 export const TRUCK_YARD = 10110012

@@ -1,7 +1,7 @@
 /** Pins the balance: a change of it shows here as a change of numbers. */
 import { expect, test } from 'vitest'
+import { productOf } from '../rules/ids.ts'
 import { GOODS, Product } from './data/goods.ts'
-import { productOf } from './ids.ts'
 import { days } from './sim/days.ts'
 
 test('better goods of a building cost more', () => {

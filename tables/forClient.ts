@@ -1,6 +1,7 @@
 /** The tables as everyone can download them. */
+
+import { COMMUNITY_GIFT } from '../rules/ids.ts'
 import type { Tables } from './generated/Tables.ts'
-import { COMMUNITY_GIFT } from './ids.ts'
 
 /** Players must not find gift codes in the client: it gets the community gift only. */
 export function forClient(tables: Tables): Tables {

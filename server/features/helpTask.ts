@@ -1,10 +1,10 @@
 /** The help task: a neighbour's request with a deadline, one at a time. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { itemOf, TUTORIAL_DONE } from '../../rules/ids.ts'
 import { TaskTimeLimitType } from '../../rules/task.ts'
 import { FuncEnum, unmetLimit } from '../../rules/unlocking.ts'
 import type { HelptaskcontentRow } from '../../tables/generated/Tables.ts'
-import { itemOf, TUTORIAL_DONE } from '../../tables/ids.ts'
 import { setting } from '../../tables/setting.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'

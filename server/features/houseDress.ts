@@ -1,9 +1,9 @@
 /** The room inside the main house: furniture, decoration points and the store that takes them, plans, and visitors. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { HouseDressMoneyType, isUnlocked, LONGEST_PLAN_NAME, pointsAnHour, ROOM_PLANS } from '../../rules/houseDress.ts'
+import { MAIN_HOUSE } from '../../rules/ids.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ItemsSource } from '../../rules/items.ts'
 import { isPlainText } from '../../rules/profile.ts'
-import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { setting } from '../../tables/setting.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'

@@ -1,8 +1,9 @@
 /** What players change about themselves (name, signature, head, photos, the tutorial's step), and what others see of it. */
+
+import { TUTORIAL_DONE } from '../../rules/ids.ts'
 import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { isPlainText, LONGEST_NAME, LONGEST_SIGN, typedLength } from '../../rules/profile.ts'
 import { WordFilter } from '../../rules/WordFilter.ts'
-import { TUTORIAL_DONE } from '../../tables/ids.ts'
 import { setting } from '../../tables/setting.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Feature } from '../game/Feature.ts'

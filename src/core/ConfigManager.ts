@@ -1,6 +1,7 @@
 /** Hands out the preloaded tables and their rows, typed by the table's name. */
+
+import { type SettingName, settingOf } from '../../rules/settingOf.ts'
 import type { Tables } from '../../tables/generated/Tables.ts'
-import { type SettingName, settingOf } from '../../tables/settingOf.ts'
 import { Assets } from '../engine/index.ts'
 import { Log } from './Log.ts'
 import { ResManager } from './ResManager.ts'

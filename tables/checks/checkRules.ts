@@ -1,6 +1,7 @@
 /** What must hold between tables beyond types and links. */
+
+import { GUIDED_TRAIN } from '../../rules/ids.ts'
 import type { Tables } from '../generated/Tables.ts'
-import { GUIDED_TRAIN } from '../ids.ts'
 import { range } from '../table.ts'
 import type { Breach } from './Breach.ts'
 import { buildingRules } from './rules/buildings.ts'

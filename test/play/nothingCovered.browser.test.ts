@@ -1,7 +1,7 @@
 /** What is said lies beside what it is about, and a tap that was meant for a story ends with it. */
 import { expect, test } from 'vitest'
+import { MAIN_HOUSE } from '../../rules/ids.ts'
 import type { Rect } from '../../src/engine/index.ts'
-import { MAIN_HOUSE } from '../../tables/ids.ts'
 import type { Player, WinName } from '../../tools/browser/Player.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 

@@ -1,9 +1,9 @@
 /** The start village, and building, upgrading, repairing, moving and storing in it. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { MAIN_HOUSE } from '../../rules/ids.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../../rules/items.ts'
 import { speedUpPrice } from '../../rules/speedUp.ts'
-import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import { countOf } from '../../tools/client/readReply.ts'
 import { type Builder, grownTo, playBuilder } from './playBuilder.ts'

@@ -2,7 +2,7 @@
 import { setTimeout as sleep } from 'node:timers/promises'
 import { expect, onTestFinished, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { COINS } from '../../tables/ids.ts'
+import { COINS } from '../../rules/ids.ts'
 import type { TestPlayer } from '../../tools/client/Door.ts'
 import { countOf } from '../../tools/client/readReply.ts'
 import { spawnServer } from '../../tools/client/spawnServer.ts'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
-import { COINS } from '../../tables/ids.ts'
+import { COINS } from '../../rules/ids.ts'
 import { stateOf } from '../../tools/client/Door.ts'
 import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { startServer } from './startServer.ts'

@@ -1,6 +1,6 @@
 /** The server's rules and the tables' balance agree: a player who only sends requests grows as fast as promised. */
 import { expect, test } from 'vitest'
-import { COINS } from '../../tables/ids.ts'
+import { COINS } from '../../rules/ids.ts'
 import { days, type Evening } from '../../tables/sim/days.ts'
 import { SteadyPlayer } from '../../tools/village/SteadyPlayer.ts'
 import { startServer } from './startServer.ts'

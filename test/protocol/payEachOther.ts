@@ -1,6 +1,7 @@
 /** Turns the heartbeat into a change of two roles, to try the frame with: `clientTime` names the other one. */
+
+import { COINS } from '../../rules/ids.ts'
 import type { Handlers } from '../../server/game/Handlers.ts'
-import { COINS } from '../../tables/ids.ts'
 
 /** A coin changes hands; the payer counts it in `truck`, the payee in `train`. The reply holds the payer's count. */
 export const handlers: Handlers = {

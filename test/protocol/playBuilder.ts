@@ -1,11 +1,11 @@
 /** A player for the tests of buildings and land, whose village a test can arrange on the server. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { MAIN_HOUSE } from '../../rules/ids.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { mainHouseOf, refreshCapacities } from '../../server/features/building/village.ts'
 import type { Feature } from '../../server/game/Feature.ts'
 import type { Player } from '../../server/game/Player.ts'
 import { rowId } from '../../tables/data/buildings.ts'
-import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { stateOf } from '../../tools/client/Door.ts'
 import { stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'

@@ -1,8 +1,8 @@
 /** The help task through the protocol. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { itemOf } from '../../rules/ids.ts'
 import { buildingsOf } from '../../server/features/building/village.ts'
-import { itemOf } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import { raiseMainHouse, stage, staging } from '../../tools/client/staging.ts'
 import { startServer } from './startServer.ts'

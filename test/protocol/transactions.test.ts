@@ -1,10 +1,10 @@
 /** What the frame promises to handlers, tried with handlers that stand in for the heartbeat. */
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { COINS } from '../../rules/ids.ts'
 import type { Turn } from '../../server/game/Handlers.ts'
 import { Refusal } from '../../server/Refusal.ts'
 import { Item } from '../../tables/data/items.ts'
-import { COINS } from '../../tables/ids.ts'
 import { countOf, errorText } from '../../tools/client/readReply.ts'
 import { handlers as payEachOther } from './payEachOther.ts'
 import { startServer } from './startServer.ts'

@@ -1,7 +1,7 @@
 /** A player's way into a server: register, log in, enter the game. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { TUTORIAL_DONE } from '../../tables/ids.ts'
+import { TUTORIAL_DONE } from '../../rules/ids.ts'
 import { TestClient } from './TestClient.ts'
 
 export const PASSWORD = 'harvest_77'

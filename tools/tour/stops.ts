@@ -1,6 +1,7 @@
 /** Every window of the game, and what it is opened with in the village of `settleGrownVillage`. */
+
+import { MAIN_HOUSE } from '../../rules/ids.ts'
 import { rowId } from '../../tables/data/buildings.ts'
-import { MAIN_HOUSE } from '../../tables/ids.ts'
 import type { WinName } from '../browser/Player.ts'
 
 export interface Stop {

@@ -13,8 +13,8 @@ import {
   starMaterials,
   starRow,
 } from '../../rules/card.ts'
+import { COINS } from '../../rules/ids.ts'
 import { TRUCK_YARD } from '../../rules/truck.ts'
-import { COINS } from '../../tables/ids.ts'
 import { setting } from '../../tables/setting.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Sight } from './Sight.ts'

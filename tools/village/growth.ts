@@ -14,12 +14,12 @@ import {
   tilesOf,
   upgradeObstacle,
 } from '../../rules/building.ts'
+import { COINS, MAIN_HOUSE, STOREHOUSE } from '../../rules/ids.ts'
 import { DIAMOND_ITEM_ID, missingGoodsPrice, type Need } from '../../rules/items.ts'
 import { TaskGoal } from '../../rules/task.ts'
 import { allTables as tables } from '../../tables/allTables.ts'
 import { HOUSES, PRODUCERS } from '../../tables/data/kinds.ts'
 import type { BuildingRow } from '../../tables/generated/Tables.ts'
-import { COINS, MAIN_HOUSE, STOREHOUSE } from '../../tables/ids.ts'
 import { setting } from '../../tables/setting.ts'
 import type { Sight } from './Sight.ts'
 import type { Habit } from './SteadyPlayer.ts'

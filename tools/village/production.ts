@@ -1,10 +1,10 @@
 /** How the player keeps fields and workshops busy, and sells what is too much. */
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { COINS, productOf } from '../../rules/ids.ts'
 import { ItemPackType } from '../../rules/items.ts'
 import { TaskGoal } from '../../rules/task.ts'
 import { BATCH } from '../../tables/economy.ts'
 import type { BuildingRow } from '../../tables/generated/Tables.ts'
-import { COINS, productOf } from '../../tables/ids.ts'
 import { nextSale, SALE_SECONDS } from '../../tables/sim/nextSale.ts'
 import { offers } from '../../tables/sim/village.ts'
 import { tables } from '../../tables/tables.ts'

@@ -1,10 +1,10 @@
 /** Speed-ups from the bag, for the main house and for goods that a task waits for. */
 import type { Proto } from '../../proto/generated/Proto.ts'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { MAIN_HOUSE } from '../../rules/ids.ts'
 import { ProductQueueType } from '../../rules/production.ts'
 import { AccelerateType, secondsSaved, UseType } from '../../rules/speedUp.ts'
 import { TaskGoal } from '../../rules/task.ts'
-import { MAIN_HOUSE } from '../../tables/ids.ts'
 import { tables } from '../../tables/tables.ts'
 import type { Sight } from './Sight.ts'
 

@@ -2,7 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { Standing } from '../../../rules/building.ts'
 import { EFFECT, grantOf, timeCut, workersOf } from '../../../rules/building.ts'
-import { MAIN_HOUSE } from '../../../tables/ids.ts'
+import { MAIN_HOUSE } from '../../../rules/ids.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'

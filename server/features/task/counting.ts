@@ -1,6 +1,7 @@
 /** Which happening moves which tasks on. */
+
+import { MAIN_HOUSE } from '../../../rules/ids.ts'
 import { TaskGoal } from '../../../rules/task.ts'
-import { MAIN_HOUSE } from '../../../tables/ids.ts'
 import type { Feature } from '../../game/Feature.ts'
 import { addDailyTasks } from './dailyTasks.ts'
 import { countDeed, measureAndTell } from './progress.ts'

@@ -1,8 +1,8 @@
 /** Buildings: chains of levels, what the catalogue offers, the main house. */
 
+import { MAIN_HOUSE } from '../../../rules/ids.ts'
 import { MAIN_HOUSE_TOP } from '../../data/buildings.ts'
 import type { Tables } from '../../generated/Tables.ts'
-import { MAIN_HOUSE } from '../../ids.ts'
 import { type Amount, range } from '../../table.ts'
 import { productionRules } from './production.ts'
 import { all, each, type Rule } from './rule.ts'

@@ -1,6 +1,7 @@
 /** Land: as many prices as steps, and a way to every area from those that are free at the start. */
+
+import { settingOf } from '../../../rules/settingOf.ts'
 import type { Tables } from '../../generated/Tables.ts'
-import { settingOf } from '../../settingOf.ts'
 import { range } from '../../table.ts'
 import { all, type Rule } from './rule.ts'
 

@@ -1,6 +1,7 @@
 /** Offers: prices that stand in two tables, ladders, subscriptions, the season pass, the shop. */
+
+import { settingOf } from '../../../rules/settingOf.ts'
 import type { AccelerateRow, ItemRow } from '../../generated/Tables.ts'
-import { settingOf } from '../../settingOf.ts'
 import { all, each, type Rule } from './rule.ts'
 
 const same = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)

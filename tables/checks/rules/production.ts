@@ -1,6 +1,7 @@
 /** Goods, the jobs that make them, and the buildings where that happens. */
+
+import { COINS, itemOf, MAIN_HOUSE, productOf } from '../../../rules/ids.ts'
 import type { Tables } from '../../generated/Tables.ts'
-import { COINS, itemOf, MAIN_HOUSE, productOf } from '../../ids.ts'
 import { type Amount, range } from '../../table.ts'
 import { all, each, type Rule } from './rule.ts'
 

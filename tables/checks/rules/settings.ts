@@ -1,7 +1,8 @@
 /** Settings: what kind of values they hold, and the ids of other tables among these. */
+
+import type { SettingName } from '../../../rules/settingOf.ts'
 import { SETTINGS } from '../../generated/Settings.ts'
 import type { TableName } from '../../generated/Tables.ts'
-import type { SettingName } from '../../settingOf.ts'
 import type { Rule } from './rule.ts'
 
 /** "places" says which of the numbers are ids; all of them without it. */

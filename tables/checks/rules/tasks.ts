@@ -1,7 +1,7 @@
 /** The chapters: what they ask for must be possible by then. */
 import { countLimit } from '../../../rules/building.ts'
+import { MAIN_HOUSE } from '../../../rules/ids.ts'
 import { TaskGoal } from '../../../rules/task.ts'
-import { MAIN_HOUSE } from '../../ids.ts'
 import { houseForLevel } from './production.ts'
 import { all, type Rule } from './rule.ts'
 

@@ -1,5 +1,5 @@
 /** The first minutes: two fields and four rounds of rice, at once and affordable. */
-import { settingOf } from '../../settingOf.ts'
+import { settingOf } from '../../../rules/settingOf.ts'
 import { all, type Rule } from './rule.ts'
 
 const FARMLAND = 10130001

@@ -1,6 +1,6 @@
 /** Reads a setting by its name, out of whichever copy of the table one has. */
-import { SETTINGS } from './generated/Settings.ts'
-import type { Tables } from './generated/Tables.ts'
+import { SETTINGS } from '../tables/generated/Settings.ts'
+import type { Tables } from '../tables/generated/Tables.ts'
 
 type Settings = typeof SETTINGS
 export type SettingName = keyof Settings
