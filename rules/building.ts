@@ -1,8 +1,13 @@
 /** Building, upgrading and repairing: kinds, footprints, prices, times, and what keeps a player from a step. */
+
 import type { BuildingDescRow, BuildingRow, Tables } from '../tables/generated/Tables.ts'
+import { BuildType, CONDITION, EFFECT } from './BuildType.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from './items.ts'
 import { settingOf } from './settingOf.ts'
 import { FuncEnum, unmetLimit } from './unlocking.ts'
+
+export { BuildType, CONDITION, EFFECT } from './BuildType.ts'
+export { RUINED_TRAIN_STATION, RUINED_TRUCK_YARD } from './ids.ts'
 
 /** What work a building is under. A repair counts as `Upgrading`. */
 export enum BuildQueueType {
@@ -10,20 +15,6 @@ export enum BuildQueueType {
   Building = 1,
   Upgrading = 2,
   Finish = 3,
-}
-
-/** What sort of building a kind or a level row is. */
-export enum BuildType {
-  All = 0,
-  Resident = 1,
-  Productive = 2,
-  Functional = 3,
-  Decorative = 4,
-  Repairable = 5,
-  Material = 6,
-  FruitTree = 7,
-  Unclickable = 8,
-  Wonder = 9,
 }
 
 /** What the rules for building and reclaiming need to know of a player. */
@@ -80,9 +71,6 @@ export function costIdOf({ cost }: Pick<BuildingRow, 'cost'>, times: number): nu
 export function countLimit({ limit }: Pick<BuildingRow, 'limit'>, houseLevel: number): number {
   return limit.findLast(entry => entry.level <= houseLevel)?.limit ?? 0
 }
-
-/** What buildings grant by the `effect` of their rows: workers, room of the storehouse, and four rates in 1/10000. */
-export const EFFECT = { workers: 1, output: 2, room: 3, fieldTime: 4, boothCoins: 5, workshopTime: 6 }
 
 /** The sum of one effect over the rows on which buildings stand. */
 export function grantOf(rows: readonly BuildingRow[], type: number): number {
@@ -154,10 +142,6 @@ export function priceOf(tables: Pick<Tables, 'BuildingCost'>, row: BuildingRow, 
   return tables.BuildingCost[costIdOf(row, times(row.next_level))]?.cost ?? []
 }
 
-/** The kinds of building (rows of `BuildingDesc`) that the two stations are until they are repaired. */
-export const RUINED_TRUCK_YARD = 10110011
-export const RUINED_TRAIN_STATION = 10110021
-
 /** The first thing that keeps a player from the step that starts at a level row: an upgrade, a repair, a construction. */
 export type UpgradeObstacle =
   | { reason: 'top' }
@@ -167,8 +151,6 @@ export type UpgradeObstacle =
   | { reason: 'money'; itemNo: number }
   /** The entries of the price that are short, with their full amounts. */
   | { reason: 'materials'; short: { id: number; num: number }[] }
-
-export const CONDITION = { level: 1, count: 2 }
 
 /** Whether the building itself is busy is for the caller to ask. */
 export function upgradeObstacle(

@@ -1,11 +1,13 @@
 /** The items that the code knows by number, where they are kept, and what missing ones cost. */
+
 import type { Tables } from '../tables/generated/Tables.ts'
+import { COINS, VOUCHERS } from './ids.ts'
 import { settingOf } from './settingOf.ts'
 
 /** The items that the code knows by their number. All of them lie in the bag. */
-export const GOLD_ITEM_ID = 10000001
+export const GOLD_ITEM_ID = COINS
 /** The premium currency, which players know as credit vouchers. */
-export const DIAMOND_ITEM_ID = 10000002
+export const DIAMOND_ITEM_ID = VOUCHERS
 /** Experience, as an entry of a reward. */
 export const EXP_ITEM_ID = 10000004
 /** Unlocks a production slot. */

@@ -1,12 +1,14 @@
 /** Trucks: states, prices, journeys, and what a delivery pays. */
+
 import type { Proto } from '../proto/generated/Proto.ts'
 import type { MapRow, Tables, TruckRow } from '../tables/generated/Tables.ts'
 import type { CardRank, CardTables } from './card.ts'
 import { ATTRIBUTE_UNIT, cardSkills, levelRow, SkillEffect } from './card.ts'
+import { TRUCK_YARD } from './ids.ts'
 import { settingOf } from './settingOf.ts'
 
 /** The kind of the repaired truck yard. Its row names the skills and the attribute that count on trucks. */
-export const TRUCK_YARD = 10110012
+export { TRUCK_YARD }
 
 /** The tiles from corner to corner where trucks drive on the map. They park where the way in ends. */
 export const TRUCK_WAYS = {

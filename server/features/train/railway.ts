@@ -1,13 +1,13 @@
 /** A role's trains as they are stored, with the level and the daily counts that they share. */
+
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { TRAIN_STATION } from '../../../rules/ids.ts'
 import { OrderState, TrainState } from '../../../rules/train.ts'
 import { setting } from '../../../tables/setting.ts'
 import { tables } from '../../../tables/tables.ts'
 import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { buildingsOfKind } from '../building/village.ts'
-
-const STATION = 10110022
 
 export type Train = Omit<Proto.Train.TrainData, 'lv' | 'exp'>
 export type Order = Omit<Train, 'id' | 'state' | 'finishTime'>
@@ -37,7 +37,7 @@ export function trainRecord(player: Player, train: Train): Proto.Train.TrainData
 }
 
 /** Trains run once the station's repair has been confirmed. */
-export const isStationOpen = (player: Player) => buildingsOfKind(player, STATION).length > 0
+export const isStationOpen = (player: Player) => buildingsOfKind(player, TRAIN_STATION).length > 0
 
 /** The first order of the first train, on which loading is learned: it costs nothing and is soon back. */
 function guidedOrder(): Order {

@@ -1,4 +1,5 @@
 /** The enumerations, paths, scales and fixed kinds that all building code shares. */
+import { MAIN_HOUSE, STOREHOUSE, TRAIN_STATION, TRUCK_YARD } from '../../../rules/ids.ts'
 import { RedPointType } from '../../core/Define.ts'
 
 export { BuildQueueType, BuildType } from '../../../rules/building.ts'
@@ -39,10 +40,10 @@ export const FruitClickAnimName = 'click'
 export const FruitFlopAnimName = 'flop'
 
 /** Kinds: rows of `BuildingDesc`. */
-export const BUILD_NO_MAINHOUSE = 10100001
-export const BUILD_NO_STOREHOUSE = 10110001
-export const BUILD_NO_TRUCK = 10110012
-export const BUILD_NO_TRAIN = 10110022
+export const BUILD_NO_MAINHOUSE = MAIN_HOUSE
+export const BUILD_NO_STOREHOUSE = STOREHOUSE
+export const BUILD_NO_TRUCK = TRUCK_YARD
+export const BUILD_NO_TRAIN = TRAIN_STATION
 export const BUILD_NO_TEABOOTH = 10110031
 export const BUILD_NO_TEABOOTH2 = 10110032
 export const BUILD_NO_FRUITTREE_YOUNG = 10110041
