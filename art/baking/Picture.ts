@@ -9,6 +9,8 @@ export interface Picture {
   scale: number
   /** How much larger than drawn its size counts in the game; for pictures that the game shows scaled down. */
   enlarge?: number
+  /** Its pixels are stretched over a large area, where each fault of the compression shows: its sheet is kept finer. */
+  stretched?: true
   /** Cuts off the empty border; the anchor keeps the picture in its place. For atlases only. */
   trim?: boolean
   cuts?: Edges

@@ -1,7 +1,7 @@
 /** Packs pictures on as few sheets as they need: a sheet is loaded once and drawn without a change of texture. */
 import { type Bin, MaxRectsPacker, type Rectangle } from 'maxrects-packer/dist/maxrects-packer.mjs'
 import type { AtlasData, FrameData } from '../../src/engine/formats/AtlasData.ts'
-import { encodeWebp } from './encodeWebp.ts'
+import { encodeWebp, FINE } from './encodeWebp.ts'
 import type { Files } from './Job.ts'
 import type { Picture } from './Picture.ts'
 import { type Pixels, type Raster, rasterize } from './rasterize.ts'
@@ -24,7 +24,8 @@ export async function packAtlas(path: string, pictures: Record<string, Picture>)
     for (const rect of rects) placed.set(rect.data.name, frameOf(sheet, rect, pictures[rect.data.name]))
   }
   const frames = Object.fromEntries(Object.keys(pictures).map(name => [name, placed.get(name)!]))
-  const images = await Promise.all(sheets.map(sheet => encodeWebp(paste(sheet))))
+  const isStretched = ({ rects }: (typeof sheets)[number]) => rects.some(({ data }) => pictures[data.name].stretched)
+  const images = await Promise.all(sheets.map(sheet => encodeWebp(paste(sheet), isStretched(sheet) ? FINE : undefined)))
   return {
     ...Object.fromEntries(images.map((image, sheet) => [`${path}.${sheet}.webp`, image])),
     [`${path}.json`]: JSON.stringify({ sheets: sheets.length, frames } satisfies AtlasData),

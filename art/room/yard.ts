@@ -76,5 +76,5 @@ export function yard(): Picture {
   ])
   const ground = rect(-width / 2, -height / 2, width, height, fade('#8dbf86', '#8cba69'))
   const svg = ground + g(drawing, { filter: blur(7) }) + rect(-width / 2, -height / 2, width, height, light)
-  return { svg, field: centred(width, height), scale: 0.3 }
+  return { svg, field: centred(width, height), scale: 0.3, stretched: true }
 }
