@@ -1,5 +1,5 @@
 /** Clothes that are seen from near: threads, folds, stitches, embroidery. Coordinates are those of the trunk. */
-import { at, blot, circle, dim, g, line, lit, n, path, rect, repeat, stitches, threads } from '../../kit/index.ts'
+import { at, blot, circle, dim, g, line, lit, path, rect, repeat, stitches, threads } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import type { Body } from '../body.ts'
 import type { Cut } from '../clothes.ts'
@@ -72,8 +72,6 @@ export const patch = (x: number, y: number, size: number, colour: string) =>
   )
 
 const HEM = 'M-44 -1Q0 4 44 -1'
-const ribs = (from: number, to: number, step: number, rib: (place: number) => string) =>
-  repeat((to - from) / step + 1, i => rib(from + i * step))
 
 /** Round signs of luck, woven into the silk of a gown. */
 const medallions = (colour: string, mid: number) => {
@@ -125,7 +123,7 @@ const DETAILS: Partial<Record<Top, (cut: Cut) => string>> = {
   coat: ({ color, mid }) => stitches(`M${mid - 7} -36V24M${mid + 9} -36V24`, dim(color, 0.35), 1),
   singlet: ({ color }) =>
     line(
-      ribs(-20, 22, 6, x => `M${n(x)} -60V6`),
+      repeat(8, i => `M${i * 6 - 20} -60V6`),
       dim(color, 0.25),
       0.8,
       { opacity: 0.4 },
