@@ -116,12 +116,10 @@ export const ACROSS = {
     ],
   }),
   falls: spot => {
+    const { flat, standing } = water(spot, '#86d6d6')
     const x = spot.x + spot.out * 70
     const top = spot.rimBehind(x)
-    return {
-      flat: water(spot, '#86d6d6').flat + waterfall(x, top, 84, spot.y - 42 - top),
-      standing: water(spot).standing,
-    }
+    return { flat: flat + waterfall(x, top, 84, spot.y - 42 - top), standing }
   },
   marsh: spot => ({
     flat: water(spot, '#8fd3c8').flat,

@@ -46,7 +46,7 @@ export function woodland({ kinds, at: [x, y], reach: [across, deep], count, scal
   })
 }
 
-/** The share of width and height, and the place, of each pillar of a rock; the nearer ones later. */
+/** Of each pillar its place, width and height, as shares of the whole; the nearer ones later. */
 const PILLARS = [
   [0.08, 0.5, 1],
   [-0.3, 0.42, 0.72],
