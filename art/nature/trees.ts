@@ -33,7 +33,7 @@ interface Grown {
 }
 
 /** A plain, upright trunk. */
-export function trunk(height: number, width = 9) {
+function trunk(height: number, width = 9) {
   const left = `M${-width * 0.75} 1C${-width * 0.4} ${-height * 0.3} ${-width * 0.5} ${-height * 0.7} ${-width * 0.4} ${-height}`
   const right = `H${width * 0.4}C${width * 0.5} ${-height * 0.6} ${width * 0.3} ${-height * 0.3} ${width * 0.9} 1`
   const foot = `C${width * 0.3} 4 ${-width * 0.3} 4 ${-width * 0.75} 1Z`
