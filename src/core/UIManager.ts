@@ -66,10 +66,10 @@ export class WindowManager {
     return loadWhenIdle(types ? windows : [...PackageViews.all, ...windows])
   }
 
-  /** For idle time: runs the `doInit` of a large window, and keeps it like a closed one. It has no `params` yet. */
-  prepareWin(type: WinType) {
+  /** For idle time, in small steps: runs the `doInit` of a large window, and keeps it like a closed one. It has no `params` yet. */
+  *prepareWin(type: WinType) {
     const info = this.infos.get(type)
-    if (info && !this.layers.find(info)) info.prepare()
+    if (info && !this.layers.find(info)) yield* info.prepare()
   }
 
   /** Tips and notices pile up; any other window that is in its stack already comes back to the top. */

@@ -20,7 +20,9 @@ export async function measureOpenings(player: Player): Promise<Measurement[]> {
   const { page } = player
   const openings = mainWindows(await page.evaluate(prepareVillage))
   await page.evaluate(stopPainting)
-  await page.evaluate(async () => (await import('/src/module/main/ctrl/preloadWindows.ts')).preloadWindows())
+  await page.evaluate(async () =>
+    (await import('/src/module/main/ctrl/preloadWindows.ts')).preloadWindows(async () => {}),
+  )
   await closeAll(page)
   const session = await page.context().newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN })

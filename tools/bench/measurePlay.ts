@@ -35,7 +35,9 @@ export async function measurePlay(browser: Browser) {
       await player.logIn(account)
       await player.isInGame()
       // What comes in idle time would be taken for a slow window, or for memory that a login leaves behind.
-      await page.evaluate(async () => (await import('/src/module/main/ctrl/preloadWindows.ts')).preloadWindows())
+      await page.evaluate(async () =>
+        (await import('/src/module/main/ctrl/preloadWindows.ts')).preloadWindows(async () => {}),
+      )
       return await measure(player)
     } finally {
       await page.close()

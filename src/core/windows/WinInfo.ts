@@ -68,13 +68,13 @@ export class WinInfo {
     return standIn
   }
 
-  /** Makes the kept object ahead, if its code is there. */
-  prepare() {
+  /** Makes the kept object ahead, if its code is there, in small steps. */
+  *prepare() {
     const Made = this.code instanceof Lazy ? this.code.value : this.code
     if (this.cacheObj || !Made) return
     this.cacheObj = this.mark(new Made())
     this.cacheModify = Date.now()
-    this.cacheObj.prepare()
+    yield* this.cacheObj.prepare()
   }
 
   putAway(win: BaseWindow) {

@@ -1,4 +1,5 @@
 /** Fetches code a few pieces at a time, whenever the browser has nothing else to do. */
+import { Input } from '../../engine/index.ts'
 import { Log } from '../Log.ts'
 import type { Lazy } from './Lazy.ts'
 
@@ -16,10 +17,13 @@ export async function loadWhenIdle(all: Lazy[]) {
 
 /** A busy phone is never idle, and Safari does not tell when it is. */
 const LONGEST_WAIT_MS = 100
+/** After a touch the map glides on, and the next touch may follow. */
+const REST_MS = 1000
 
-/** Waits until the browser has nothing else to do. */
-export function whenIdle() {
-  return new Promise(resolve => {
+/** Waits until nobody touches the screen and the browser has nothing else to do. */
+export async function whenIdle() {
+  while (Input.restsFor < REST_MS) await new Promise(resolve => setTimeout(resolve, REST_MS - Input.restsFor))
+  await new Promise(resolve => {
     if (typeof requestIdleCallback === 'function') requestIdleCallback(resolve, { timeout: LONGEST_WAIT_MS })
     else setTimeout(resolve, LONGEST_WAIT_MS)
   })

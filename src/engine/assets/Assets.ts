@@ -9,6 +9,8 @@ type Progress = (done: number, total: number) => void
 class AssetStore {
   /** Tests may set their own. */
   catalog: Catalog = {}
+  /** Pictures that are asked for while it is set are fetched, but unpacked only when they are drawn. */
+  loadsAhead = false
   private readonly loaded = new Map<string, Asset>()
   private readonly loading = new Map<string, Promise<Asset>>()
   /** Asked for a moment ago: the caller has not had its turn to take a reference. */

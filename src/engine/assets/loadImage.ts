@@ -1,6 +1,7 @@
 /** From the address of a picture file to the source of textures. */
 import { PictureSource } from '../render/PictureSource.ts'
 import { AssetError } from './AssetError.ts'
+import { Assets } from './Assets.ts'
 
 interface ImageOptions {
   priority?: RequestPriority
@@ -8,6 +9,7 @@ interface ImageOptions {
 }
 
 export async function loadImage(path: string, address: string, { priority, mipmaps = true }: ImageOptions = {}) {
+  const { loadsAhead } = Assets
   const image = new Image()
   image.fetchPriority = priority ?? 'auto'
   image.crossOrigin = 'anonymous'
@@ -17,6 +19,6 @@ export async function loadImage(path: string, address: string, { priority, mipma
     image.src = address
   })
   const source = new PictureSource(image, { label: path, address, mipmaps })
-  await source.prepare()
+  if (!loadsAhead) await source.prepare()
   return source
 }

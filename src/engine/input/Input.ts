@@ -23,6 +23,12 @@ interface Finger {
 
 class InputDispatcher {
   private readonly fingers = new Map<number, Finger>()
+  private lastUse = Number.NEGATIVE_INFINITY
+
+  /** Milliseconds since the last finger was lifted or the wheel was turned. */
+  get restsFor() {
+    return this.fingers.size > 0 ? 0 : performance.now() - this.lastUse
+  }
 
   press(id: number, point: Point, isMouse = false) {
     this.cancel(id)
@@ -82,6 +88,7 @@ class InputDispatcher {
 
   /** Goes where a touch would go, and to the parents. */
   wheel(point: Point, delta: number) {
+    this.lastUse = performance.now()
     const heard = new Set<Node>()
     for (const node of nodesAt(point)) {
       for (let link: Node | null = node; link; link = link.parent) heard.add(link)
@@ -94,6 +101,7 @@ class InputDispatcher {
   }
 
   private moveTo(finger: Finger, point: Point) {
+    this.lastUse = performance.now()
     const { touch } = finger
     for (const other of this.fingers.values()) other.touch.delta = { x: 0, y: 0 }
     touch.delta = { x: point.x - touch.point.x, y: point.y - touch.point.y }

@@ -1,5 +1,5 @@
 /** Takes pictures of single nodes and views, off the screen. The village is panned by moving its node, not this. */
-import { type Container, RenderTexture, type Texture } from 'pixi.js'
+import { type Container, Matrix, RenderTexture, type Texture } from 'pixi.js'
 import { Screen } from '../device/Screen.ts'
 import type { Point, Rect } from '../geometry.ts'
 import { Node } from '../scene/Node.ts'
@@ -57,6 +57,14 @@ class MainCamera {
     if (redrawsTexts) withWritingsAt(Math.hypot(transform.a, transform.b), draw)
     else draw()
     return texture
+  }
+
+  /** For idle time: all but the pictures of what will be shown later is made ready for the graphics card. */
+  prepare(subject: Container) {
+    if (!Painter.renderer || Painter.renderer.gl.isContextLost()) return
+    const target = RenderTexture.create({ width: 1, height: 1 })
+    PictureSource.drawWithout(() => renderAlone(subject, { target, transform: new Matrix() }))
+    target.destroy(true)
   }
 
   /** Reads a texture that `render` made. It waits for the graphics card: not for every frame. */

@@ -16,6 +16,8 @@ export class PictureSource extends ImageSource {
   static renderer?: WebGLRenderer
   /** Set while the screen is drawn: a picture that is missing there appears a moment later and holds nothing up. */
   static mayWait = false
+  /** In a drawing that nobody sees: those that it lacked. */
+  private static leftOut?: Set<PictureSource>
   static onArrival = () => {}
 
   private readonly address: string
@@ -48,6 +50,18 @@ export class PictureSource extends ImageSource {
     for (const source of awaited) source.putOnCard()
   }
 
+  /** Draws without the pictures that are not on the card yet, and leaves them as they are. */
+  static drawWithout(draw: () => void) {
+    const leftOut = new Set<PictureSource>()
+    PictureSource.leftOut = leftOut
+    try {
+      draw()
+    } finally {
+      PictureSource.leftOut = undefined
+      for (const source of leftOut) source.unload()
+    }
+  }
+
   get isOnCard() {
     const { renderer } = PictureSource
     return !this.hasStandIn && !!renderer && !!this._gpuData[renderer.uid]
@@ -72,6 +86,10 @@ export class PictureSource extends ImageSource {
 
   /** For Pixi: what the card gets now, if anything. */
   takePixels() {
+    if (PictureSource.leftOut) {
+      PictureSource.leftOut.add(this)
+      return undefined
+    }
     const waits = PictureSource.mayWait && !this.isSmall
     const pixels = this.bitmap ?? (waits ? undefined : (this.resource as HTMLImageElement))
     this.hasStandIn = !pixels

@@ -24,17 +24,15 @@ export class Cells<Cell extends Component> {
     this.putAway(index)
 
     const pooled = this.pool.findLastIndex(cell => cell.address === kind)
-    const cell = pooled < 0 ? create<Cell>(kind) : this.pool.splice(pooled, 1)[0]
-    if (pooled < 0) this.onCreate(cell)
+    const cell = pooled < 0 ? this.make(kind) : this.pool.splice(pooled, 1)[0]
     cell.visible = true
     this.shown.set(index, cell)
     return this.holder.addChild(cell)
   }
 
-  /** Only while it shows none. */
-  prepare(kind: string, count: number) {
-    for (let index = 0; index < count; index++) this.take(index, kind)
-    this.keepOnly(0, -1)
+  /** One more for the pool. */
+  prepare(kind: string) {
+    this.pool.push(this.make(kind))
   }
 
   keepOnly(first: number, last: number) {
@@ -49,6 +47,12 @@ export class Cells<Cell extends Component> {
 
   destroyPool() {
     for (const cell of this.pool.splice(0)) cell.destroy()
+  }
+
+  private make(kind: string) {
+    const cell = create<Cell>(kind)
+    this.onCreate(cell)
+    return cell
   }
 
   private putAway(index: number) {

@@ -65,12 +65,16 @@ export class List<Item extends Component = Component> extends ScrollView {
     this.#layOut()
   }
 
-  /** For idle time: makes the components that it will show first. */
-  prepare() {
+  /** For idle time: makes the components that it will show first, one at each step. */
+  *prepare() {
     if (this.#count > 0 || this.kinds.length === 0) return
     const length = this.page || this.#usualSize(this.axis) + this.#gaps[this.axis]
     // None while it has no size: on a hidden page, or if it grows with them.
-    this.#cells.prepare(this.#addressOf(this.kinds[0]), Math.ceil(this.viewLength / length) * this.#perLine)
+    const enough = Math.ceil(this.viewLength / length) * this.#perLine
+    for (let made = 0; made < enough && this.#count === 0 && !this.destroyed; made++) {
+      this.#cells.prepare(this.#addressOf(this.kinds[0]))
+      yield
+    }
   }
 
   /** For a list that is not virtual: one more item, from the pool, for the caller to fill. */

@@ -1,6 +1,6 @@
 /** A view as large as the screen that loads what it needs, makes its content once, and is shown and hidden in steps. */
 import type { Container } from 'pixi.js'
-import { Camera, Engine, guarded, Screen } from '../../engine/index.ts'
+import { Camera, guarded, Screen } from '../../engine/index.ts'
 import type { Component } from '../component/Component.ts'
 import { List } from '../list/List.ts'
 import { arrangeNow } from '../view/arranging.ts'
@@ -13,8 +13,6 @@ export interface WindowSource {
   /** Calls back when it is done, at once or later, also when it has failed. */
   load(done: () => void): void
 }
-
-const ONE_PIXEL = { x: 0, y: 0, width: 1, height: 1 }
 
 export class Window<Content extends Component = Component> extends View {
   /** Takes every touch of the screen while its content is opaque, so that nothing below it is reached. */
@@ -73,16 +71,16 @@ export class Window<Content extends Component = Component> extends View {
     else if (this.isInitialised) this.#appear()
   }
 
-  /** Loads its sources and makes its content now, so that the first `show` has less to do. */
-  prepare() {
+  /** For idle time, in small steps: loads its sources and makes its content, so that the first `show` has less to do. */
+  *prepare() {
     if (this.#state !== 'new') return
     // As on the root: what its lists show depends on it.
     this.resize(0, Screen.width)
     this.resize(1, Screen.height)
     this.#load()
-    prepareLists(this)
-    // Drawn once into a single pixel, its fixed texts are on the graphics card.
-    if (this.isInitialised && Engine.renderer) Camera.render(this, { rect: ONE_PIXEL }).destroy(true)
+    yield
+    for (const list of listsIn(this)) yield* list.prepare()
+    if (this.isInitialised && !this.destroyed) Camera.prepare(this)
   }
 
   hide() {
@@ -146,7 +144,5 @@ export class Window<Content extends Component = Component> extends View {
   }
 }
 
-function prepareLists(view: Container) {
-  if (view instanceof List) view.prepare()
-  for (const child of view.children) prepareLists(child)
-}
+const listsIn = (view: Container): List[] =>
+  view.children.flatMap(child => [...(child instanceof List ? [child] : []), ...listsIn(child)])

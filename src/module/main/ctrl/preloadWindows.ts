@@ -3,7 +3,7 @@ import { WinType } from '../../../core/Define.ts'
 import { ResManager } from '../../../core/ResManager.ts'
 import { UIManager } from '../../../core/UIManager.ts'
 import { whenIdle } from '../../../core/windows/loadWhenIdle.ts'
-import { Engine, Fonts, PictureAsset, prepareGray } from '../../../engine/index.ts'
+import { Assets, Fonts, PictureAsset, prepareGray } from '../../../engine/index.ts'
 import { Styles } from '../../../gui/index.ts'
 import { BagData } from '../../bag/BagData.ts'
 import { TabType as BagTab } from '../../bag/BagDefine.ts'
@@ -51,21 +51,34 @@ const EVERYDAY = [
 /** Of bag and storehouse: what their windows show without scrolling. */
 const FIRST_CELLS = 20
 
-export async function preloadWindows() {
+/** `pause` comes before each step, so that none holds up what the player does. */
+export async function preloadWindows(pause = untilNothingHappens) {
   await Promise.all([Fonts.loadAll(), UIManager.preloadWins()])
-  const steps = [
-    ...PACKAGES.map(name => () => new Promise<void>(done => ResManager.loadPackage(name, done))),
-    prepareGray,
-    ...Styles.names.map(style => () => Styles.prepare(style)),
-    ...EVERYDAY.map(type => () => UIManager.isWinShowing(WinType.MainWin) && UIManager.prepareWin(type)),
-    ...firstIcons().map(icon => () => ResManager.loadRes(ITEM_ICON_PATH + icon, PictureAsset, () => {})),
-  ]
-  for (const step of steps) {
-    await whenIdle()
-    await step()
+  const work = steps()
+  for (let isOver: boolean | undefined = false; !isOver; ) {
+    await pause()
+    Assets.loadsAhead = true
+    try {
+      const step = work.next()
+      await step.value
+      isOver = step.done
+    } finally {
+      Assets.loadsAhead = false
+    }
   }
-  // The files are there, and unpacked again as soon as a window shows them.
-  Engine.dropUnseen()
+}
+
+async function untilNothingHappens() {
+  do await whenIdle()
+  while (!UIManager.isTopWin(WinType.MainWin))
+}
+
+function* steps() {
+  for (const name of PACKAGES) yield new Promise<void>(done => ResManager.loadPackage(name, done))
+  yield prepareGray()
+  for (const style of Styles.names) yield Styles.prepare(style)
+  for (const type of EVERYDAY) yield* UIManager.prepareWin(type)
+  for (const icon of firstIcons()) yield ResManager.loadRes(ITEM_ICON_PATH + icon, PictureAsset, () => {})
 }
 
 function firstIcons() {
