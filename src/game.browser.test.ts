@@ -73,7 +73,7 @@ test('after the initialisations of a logout nothing of the player is left, and a
     const { Core } = await import('/src/core/initCore.ts')
     const { initMap } = await import('/src/map/initMap.ts')
     const { Module } = await import('/src/module/initModule.ts')
-    const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')
+    const { ScriptedNative } = await import('/test/native/ScriptedNative.ts')
     const ask = () =>
       new Promise<{ destroyed: boolean }>(shown => UIManager.openWin(WinType.NotifyWin, { content: '你好' }, shown))
     const heard: string[] = []

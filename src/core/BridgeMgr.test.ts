@@ -1,6 +1,6 @@
 /** Calls to a scripted app, and who hears its callbacks. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ScriptedNative } from '../native/scripted/ScriptedNative.ts'
+import { ScriptedNative } from '../../test/native/ScriptedNative.ts'
 import { BridgeMgr } from './BridgeMgr.ts'
 
 const PAID = 'sdk.pay.pay.result'

@@ -1,7 +1,7 @@
 /** What reaches the console and the app. */
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { type Script, ScriptedNative } from '../native/scripted/ScriptedNative.ts'
-import { Scripts } from '../native/scripted/Scripts.ts'
+import { type Script, ScriptedNative } from '../../test/native/ScriptedNative.ts'
+import { Scripts } from '../../test/native/Scripts.ts'
 
 let printed: unknown[][]
 

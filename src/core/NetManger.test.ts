@@ -1,12 +1,12 @@
 /** Requests, replies and pushes on an open connection. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { FakeSocket } from '../../test/network/FakeSocket.ts'
+import { setUpNetwork } from '../../test/network/setUpNetwork.ts'
 import { ask, hear } from './ask.ts'
 import { EventType } from './Define.ts'
 import { EventManager } from './EventManager.ts'
 import { NetManger } from './NetManger.ts'
-import { FakeSocket } from './net/FakeSocket.ts'
-import { setUpNetwork } from './net/setUpNetwork.ts'
 
 const { Login, PlayerInfo, RegisterAccount, SystemTime } = CSProtos
 const bytes = (...values: number[]) => new Uint8Array(values).buffer

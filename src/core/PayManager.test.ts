@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { type Script, ScriptedNative } from '../native/scripted/ScriptedNative.ts'
-import { Scripts } from '../native/scripted/Scripts.ts'
+import { type Script, ScriptedNative } from '../../test/native/ScriptedNative.ts'
+import { Scripts } from '../../test/native/Scripts.ts'
 import { Log } from './Log.ts'
 import { PayManager } from './PayManager.ts'
 import { PlayerHooks } from './PlayerHooks.ts'

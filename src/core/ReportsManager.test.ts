@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ScriptedNative } from '../native/scripted/ScriptedNative.ts'
-import { Scripts } from '../native/scripted/Scripts.ts'
+import { ScriptedNative } from '../../test/native/ScriptedNative.ts'
+import { Scripts } from '../../test/native/Scripts.ts'
 import { EventType, GameVersion, WinType } from './Define.ts'
 import { EventManager } from './EventManager.ts'
 import { HttpUtil } from './HttpUtil.ts'

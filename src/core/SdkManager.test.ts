@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { type Script, ScriptedNative } from '../../test/native/ScriptedNative.ts'
+import { Scripts } from '../../test/native/Scripts.ts'
 import { Platform } from '../engine/index.ts'
-import { type Script, ScriptedNative } from '../native/scripted/ScriptedNative.ts'
-import { Scripts } from '../native/scripted/Scripts.ts'
 import { BridgeMgr } from './BridgeMgr.ts'
 import { ConfigManager } from './ConfigManager.ts'
 import { EventType } from './Define.ts'
@@ -109,10 +109,8 @@ test('the counters follow the login, every reply and the new day', () => {
   SdkManager.initAdsList([LIMITED, 99].map(type => ({ type, count: 5 })))
   SdkManager.increseAdCount(8)
   expect(left()).toEqual(['0,false', '2,true', '0,true'])
-  SdkManager.onAdTimesReset = vi.fn()
   SdkManager.resetAdTimes()
   expect(left()).toEqual(['2,true', '3,true', '0,true'])
-  expect(SdkManager.onAdTimesReset).toHaveBeenCalledOnce()
   startAnew()
   expect(SdkManager.getAdCount(8)).toEqual({ count: 0, total: 0 })
 })

@@ -16,8 +16,6 @@ import { sdkNames } from './sdk/sdkNames.ts'
 import { sharing } from './sdk/sharing.ts'
 
 class Sdk {
-  /** Hook: the pedlar forgets its refills of energy. */
-  onAdTimesReset?: () => void
   /** Hook: the settings hear what the push service has made of `setTags`. */
   onPushTags?: (answer: PushTags) => void
   private readonly counters = new AdCounters()
@@ -81,7 +79,6 @@ class Sdk {
 
   resetAdTimes() {
     this.counters.startNewDay()
-    this.onAdTimesReset?.()
   }
 
   doAdTest() {

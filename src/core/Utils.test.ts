@@ -1,7 +1,7 @@
 /** The utilities that need no picture on a screen. */
 import { afterEach, expect, test, vi } from 'vitest'
-import { ScriptedNative } from '../native/scripted/ScriptedNative.ts'
-import { Scripts } from '../native/scripted/Scripts.ts'
+import { ScriptedNative } from '../../test/native/ScriptedNative.ts'
+import { Scripts } from '../../test/native/Scripts.ts'
 import { SpriteNode } from './SpriteNode.ts'
 import { TimerManager } from './TimerManager.ts'
 import { Utils } from './Utils.ts'

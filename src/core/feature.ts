@@ -33,6 +33,8 @@ interface Service {
    * and the reply replaces the old one whole.
    */
   reload?(): void
+  /** For a player who stays over midnight: what was used up yesterday can be had again. */
+  newDay?(): void
 }
 
 export function feature({ views, windows = {}, services = [], servicesFirst }: Feature): Service {
@@ -49,6 +51,7 @@ export function feature({ views, windows = {}, services = [], servicesFirst }: F
     for (const service of services) {
       service.init()
       if (service.reload) EventManager.regEvent(EventType.ReconnectLogin, service.reload, service)
+      if (service.newDay) EventManager.regEvent(EventType.NewDay, service.newDay, service)
     }
   }
   return {

@@ -1,7 +1,7 @@
 /** What a second tap does while the first is unanswered, and right after it. */
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
-import { setUpNetwork } from './net/setUpNetwork.ts'
+import { setUpNetwork } from '../../test/network/setUpNetwork.ts'
 import { endSeries, isSecondTouch, once, singleTap } from './singleTap.ts'
 
 const { SystemTime } = CSProtos

@@ -1,8 +1,8 @@
 /** The bridge without an app, and with the scripted one. */
 import { afterEach, beforeEach, expect, test } from 'vitest'
+import { ScriptedNative } from '../../test/native/ScriptedNative.ts'
+import { Scripts } from '../../test/native/Scripts.ts'
 import { Native } from './Native.ts'
-import { ScriptedNative } from './scripted/ScriptedNative.ts'
-import { Scripts } from './scripted/Scripts.ts'
 
 let heard: [name: string, payload: string][]
 

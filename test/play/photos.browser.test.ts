@@ -58,8 +58,8 @@ test('an app writes the file once, and asks for the album while the phone keeps 
   /** The calls of the page's native side since the last time; of a payload only its path. */
   const calls = (album: { denied: boolean }) =>
     page.evaluate(async album => {
-      const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')
-      const { Scripts } = await import('/src/native/scripted/Scripts.ts')
+      const { ScriptedNative } = await import('/test/native/ScriptedNative.ts')
+      const { Scripts } = await import('/test/native/Scripts.ts')
       const last = globalThis.HandlerMgr as InstanceType<typeof ScriptedNative> | undefined
       ScriptedNative.install(Scripts.gallery(album), Scripts.sharing({ capturePath: '/pictures' }))
       const saving = last?.calls.filter(({ name }) => name.startsWith('utils.save')) ?? []

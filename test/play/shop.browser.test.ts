@@ -98,7 +98,7 @@ test('an app pays for an order, and the goods come once the payment is confirmed
   await player.tap('MallWin', 'listCharge.[1].buy')
   await player.reads(CommonText.Mall.noPayments)
   await page.evaluate(async () => {
-    const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')
+    const { ScriptedNative } = await import('/test/native/ScriptedNative.ts')
     ScriptedNative.install({
       'sdk.pay.pay': (order, callBack) => {
         document.title = order

@@ -2,8 +2,8 @@
 import { expect, onTestFinished, test } from 'vitest'
 import { OptionsCtrl } from '../../src/module/options/OptionsCtrl.ts'
 import { OptionsData } from '../../src/module/options/OptionsData.ts'
-import { ScriptedNative } from '../../src/native/scripted/ScriptedNative.ts'
-import { Scripts } from '../../src/native/scripted/Scripts.ts'
+import { ScriptedNative } from '../native/ScriptedNative.ts'
+import { Scripts } from '../native/Scripts.ts'
 import { accessGame, roundTrip } from './accessGame.ts'
 
 const [TRUCK, ADS] = [1001, 1007]

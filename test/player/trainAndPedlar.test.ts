@@ -4,7 +4,6 @@ import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { UseType } from '../../rules/speedUp.ts'
 import { buildingsOfKind } from '../../server/features/building/village.ts'
 import { railwayOf } from '../../server/features/train/railway.ts'
-import { SdkManager } from '../../src/core/SdkManager.ts'
 import { loginData } from '../../src/module/login/loginData.ts'
 import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
@@ -93,7 +92,7 @@ test('a refused refill is not shown as made, and a new day forgets the paid ones
   PedlarCtrl.requestPedlarRecover(false)
   await roundTrip()
   expect([raised('AddTipsMsg'), PedlarData.getCurConsumeDiamond()]).toEqual([[{ msg: '体力已满，无需恢复' }], 30])
-  SdkManager.resetAdTimes()
+  PedlarCtrl.newDay()
   expect(PedlarData.getCurConsumeDiamond()).toBe(10)
 })
 

@@ -10,7 +10,7 @@ const PATIENT = { timeout: 30_000 }
 async function look(itemNo: number) {
   const { Screen } = await import('/src/engine/index.ts')
   const { mapMgr } = await import('/src/map/mapMgr.ts')
-  const { harvest } = await import('/src/map/ui/harvest.ts')
+  const { harvest } = await import('/src/module/building/harvest.ts')
   const { mainData } = await import('/src/module/main/mainData.ts')
   const cells = [...harvest.trays]
     .flatMap(tray => tray.cells.filter(cell => cell.node.activeInHierarchy))

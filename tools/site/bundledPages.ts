@@ -11,7 +11,7 @@ import { viteConfig } from './viteConfig.ts'
 
 const SCRIPT = '/bundle.js'
 const START = '<script type="module" src="/src/main.ts"></script>'
-const MODULES = ['{proto,rules,src}/**/*.ts', 'tools/browser/page/*.ts', '!**/*.test.ts']
+const MODULES = ['{proto,rules,src}/**/*.ts', '{tools/browser/page,test/native}/*.ts', '!**/*.test.ts']
 
 let script: Promise<string> | undefined
 

@@ -190,4 +190,6 @@ export enum EventType {
   GameDataLoadFail = 187,
   /** Something that a guide may point at has appeared after the window or answer that brought it. */
   GuideTargetShown = 188,
+  /** The server's day has changed while the player is in the game. */
+  NewDay = 189,
 }

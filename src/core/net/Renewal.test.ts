@@ -1,12 +1,12 @@
 /** What becomes of claims without an answer, and how often the whole state is asked for. */
 import { expect, test } from 'vitest'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import type { FakeSocket } from '../../../test/network/FakeSocket.ts'
+import { setUpNetwork } from '../../../test/network/setUpNetwork.ts'
 import { ask } from '../ask.ts'
 import { EventType } from '../Define.ts'
 import { EventManager } from '../EventManager.ts'
 import { NetManger } from '../NetManger.ts'
-import type { FakeSocket } from './FakeSocket.ts'
-import { setUpNetwork } from './setUpNetwork.ts'
 
 const { PlayerInfo, TaskDailyReward, TaskMainReward, MailData, Login } = CSProtos
 

@@ -1,11 +1,11 @@
 /** Opening, losing and closing the connection. */
 import { expect, test, vi } from 'vitest'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { FakeSocket } from '../../../test/network/FakeSocket.ts'
+import { setUpNetwork } from '../../../test/network/setUpNetwork.ts'
 import { EventType } from '../Define.ts'
 import { EventManager } from '../EventManager.ts'
 import { NetManger } from '../NetManger.ts'
-import { FakeSocket } from './FakeSocket.ts'
-import { setUpNetwork } from './setUpNetwork.ts'
 
 const { Login, PlayerInfo, SystemTime } = CSProtos
 

@@ -1,27 +1,16 @@
 /** One building on the map: it follows its records from state to state, draws itself, and answers taps. */
 import { footprintSize } from '../../../rules/building.ts'
 import type { BuildingDescRow, BuildingRow } from '../../../tables/generated/Tables.ts'
-import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
-import { SoundManager } from '../../core/SoundManager.ts'
 import { SpriteNode } from '../../core/SpriteNode.ts'
 import { StateMachine } from '../../core/StateMachine.ts'
-import { once } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { Camera, Node, type Point, rectContains } from '../../engine/index.ts'
-import { AccelerateType } from '../../module/accelerate/AccelerateDefine.ts'
 import { BuildingCtrl } from '../../module/building/BuildingCtrl.ts'
-import { BuildingType } from '../../module/building/BuildingDefine.ts'
-import { toast } from '../../module/common/toast.ts'
-import { fruitTreeCtrl } from '../../module/fruittree/fruitTreeCtrl.ts'
 import { fruitTreeData } from '../../module/fruittree/fruitTreeData.ts'
-import { GuideCtrl } from '../../module/guide/GuideCtrl.ts'
-import { jumptoCtrl } from '../../module/jumpto/jumptoCtrl.ts'
-import { mainData } from '../../module/main/mainData.ts'
 import { TrainData } from '../../module/train/TrainData.ts'
 import { TruckData } from '../../module/truck/TruckData.ts'
 import { MapMode, MapViewMode } from '../mapDefine.ts'
@@ -30,22 +19,19 @@ import { uiCtrl } from '../ui/uiCtrl.ts'
 import { UIType } from '../ui/uiDefine.ts'
 import type { BuildRecords } from './BuildRecords.ts'
 import { BuildWidgets } from './BuildWidgets.ts'
-import { buildCtrl } from './buildCtrl.ts'
 import { buildData } from './buildData.ts'
 import {
   BUILD_BASE_PATH,
-  BUILD_NO_MAINHOUSE,
   BUILD_NO_TRAIN,
   BUILD_NO_TRUCK,
   BUILD_SCAFFOLD_PATH,
   BuildDirection,
   BuildState,
-  BuildType,
   ProductQueueType,
 } from './buildDefine.ts'
 import { createModel, createPlate, isSameLook, type Look, lookOf } from './buildModels.ts'
 import { FinishEffect } from './FinishEffect.ts'
-import { shakeTree } from './shakeTree.ts'
+import { openBuilding } from './openBuilding.ts'
 import { workState } from './workState.ts'
 
 declare module '../../core/EventManager.ts' {
@@ -354,24 +340,7 @@ export class BuildObject {
   onHit() {
     if (mapMgr.modes.MapMode === MapMode.changeLayout) return this.pickUp()
     if (mapMgr.modes.MapMode === MapMode.normal) mapMgr.overlays.hideArrowNode()
-    switch (this.BuildState) {
-      case BuildState.normal:
-        return this.openDiffrentTypeUI()
-      case BuildState.repairReady:
-        return this.openPage(BuildingType.Upgrade)
-      case BuildState.building:
-      case BuildState.repairing:
-      case BuildState.upgrading:
-        return UIManager.openWin(WinType.AccelerateNWin, { type: AccelerateType.Building, buildID: this.buildId })
-      case BuildState.produceWaiting:
-      case BuildState.producing:
-      case BuildState.produceFinish:
-        return this.openPage(BuildingType.Produce)
-      case BuildState.buildFinish:
-      case BuildState.repairFinish:
-      case BuildState.upgradeFinish:
-        return void once(`build ${this.buildId}`, () => buildCtrl.reqFinishBuild(this.buildId))
-    }
+    openBuilding(this)
   }
 
   private pickUp() {
@@ -379,48 +348,6 @@ export class BuildObject {
     if (buildData.canMove(buildId))
       mapMgr.modes.changeLayoutBuild(buildId, this.row.id, { tileX, tileY, tileSize, dir })
     else Log.log('不可移动此建筑!')
-  }
-
-  /** The tap on a building at rest. */
-  private openDiffrentTypeUI() {
-    const { type, building } = this.row
-    switch (type) {
-      case BuildType.Decorative:
-        return this.widgets.addInfoNode()
-      case BuildType.Wonder:
-        return UIManager.openWin(WinType.BuildInfoWin, { buildID: this.buildId })
-      case BuildType.Resident:
-        return this.openPage(building === BUILD_NO_MAINHOUSE ? BuildingType.Upgrade : BuildingType.Info)
-      case BuildType.Productive:
-        return this.openPage(BuildingType.Produce)
-      case BuildType.Repairable:
-        return this.offerRepair()
-      case BuildType.Functional:
-        return void jumptoCtrl.jumpToFuncByBuildNo(building)
-      case BuildType.Material:
-        return this.openPage(BuildingType.Produce)
-      case BuildType.FruitTree:
-        GuideCtrl.onTreeTap()
-        return this.onFruitTreeClick()
-    }
-  }
-
-  private onFruitTreeClick() {
-    fruitTreeCtrl.clickFruitTreeBuild()
-    shakeTree(this)
-    SoundManager.play('Build', 'getfruit')
-  }
-
-  private offerRepair() {
-    const { id, level_limit } = this.row
-    // A young tree shows a bubble when it can grow up.
-    if (fruitTreeData.isYoungFruitTree(id)) return
-    if (level_limit <= mainData.playerInfo.level.value) return this.openPage(BuildingType.Upgrade)
-    toast(CommonText.Tips.repaireLvLimit.format(level_limit))
-  }
-
-  private openPage(type: BuildingType) {
-    UIManager.openWin(WinType.BuildingWin, { buildId: this.buildId, type })
   }
 }
 

@@ -3,7 +3,7 @@ import { WinType } from '../../core/Define.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { distance, type Point, segmentCrossesRect, type Touch } from '../../engine/index.ts'
 import { AccelerateType } from '../../module/accelerate/AccelerateDefine.ts'
-import { harvest, type Tray } from './harvest.ts'
+import { harvest, type Tray } from '../../module/building/harvest.ts'
 import { RUNNING_SLOT, type TrayCell } from './TrayCell.ts'
 
 /** Trays overlap: a finger that only trembles must not reach the one behind. */

@@ -1,4 +1,6 @@
 /** Tells the widget factory every kind's component and prefab. */
+
+import { harvest } from '../../module/building/harvest.ts'
 import { AreaProgressUI } from '../area/AreaProgressUI.ts'
 import { AreaSignUI } from '../area/AreaSignUI.ts'
 import { mapMgr } from '../mapMgr.ts'
@@ -14,7 +16,6 @@ import {
   UpgradeNumEffect,
 } from './buildBubbles.ts'
 import { GiftUI } from './GiftUI.ts'
-import { harvest } from './harvest.ts'
 import { LayoutProgressUI, LayoutUI } from './LayoutUI.ts'
 import { ProduceWaitUI } from './ProduceWaitUI.ts'
 import { DealUI, NpcSpeakui, NpcTaskUI, SpeakUI } from './peopleBubbles.ts'

@@ -6,12 +6,12 @@ import { TextManager } from '../../core/TextManager.ts'
 import { convertVec2 } from '../../core/utils/geometry.ts'
 import { centreOf } from '../../gui/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { announceGains } from '../../map/ui/harvest.ts'
 import type { UI_BuildingFinishItem } from '../../ui/Building/UI_BuildingFinishItem.ts'
 import type { UI_BuildingProduceComp } from '../../ui/Building/UI_BuildingProduceComp.ts'
 import { mainData } from '../main/mainData.ts'
 import { BuildingCtrl } from './BuildingCtrl.ts'
 import { TIPS_HARVEST } from './BuildingDefine.ts'
+import { announceGains } from './harvest.ts'
 
 export class FinishedBox {
   private buildId = 0

@@ -159,8 +159,7 @@ class CardController {
     })
   }
 
-  /** For a player who stays over midnight. */
-  startNewDay() {
+  newDay() {
     this.setAdDrawsUsed(0)
     EventManager.sendEvent(EventType.updateFreeCount)
     this.CardUp()

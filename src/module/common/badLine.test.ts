@@ -1,10 +1,10 @@
 /** What the player sees of a bad line. */
 import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { FakeSocket } from '../../../test/network/FakeSocket.ts'
+import { setUpNetwork } from '../../../test/network/setUpNetwork.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { FakeSocket } from '../../core/net/FakeSocket.ts'
-import { setUpNetwork } from '../../core/net/setUpNetwork.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { initCommon } from './initCommon.ts'
 

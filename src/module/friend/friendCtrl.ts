@@ -34,8 +34,8 @@ class FriendController {
     askFirstLoad('friends', CSProtos.FriendData, reply => this.takeLists(reply))
   }
 
-  /** For a player who stays over midnight: coins can be given and collected again. */
-  startNewDay() {
+  /** Coins can be given and collected again. */
+  newDay() {
     friendData.updateIntimacyGiveCount(0)
     friendData.updateIntimacyGetCount(0)
     friendData.updateRedPoint()

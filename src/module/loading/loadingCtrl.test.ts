@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { ScriptedNative } from '../../../test/native/ScriptedNative.ts'
 import { HttpUtil } from '../../core/HttpUtil.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { ScriptedNative } from '../../native/scripted/ScriptedNative.ts'
 import { loadingCtrl } from './loadingCtrl.ts'
 import { loadingData } from './loadingData.ts'
 

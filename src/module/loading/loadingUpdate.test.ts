@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { ScriptedNative } from '../../../test/native/ScriptedNative.ts'
+import { Scripts } from '../../../test/native/Scripts.ts'
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
-import { ScriptedNative } from '../../native/scripted/ScriptedNative.ts'
-import { Scripts } from '../../native/scripted/Scripts.ts'
 import { loadingData } from './loadingData.ts'
 import { loadingUpdate } from './loadingUpdate.ts'
 

@@ -9,8 +9,8 @@ const AGAIN = '更新失败，是否重试？'
 async function answerPrompts({ failures, button }: { failures: number; button: string }) {
   const { Engine, Input, Label, Platform } = await import('/src/engine/index.ts')
   const { getCanvas } = await import('/src/core/getCanvas.ts')
-  const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')
-  const { Scripts } = await import('/src/native/scripted/Scripts.ts')
+  const { ScriptedNative } = await import('/test/native/ScriptedNative.ts')
+  const { Scripts } = await import('/test/native/Scripts.ts')
   const native = ScriptedNative.install(Scripts.hotUpdate({ failures }))
   const told: string[] = []
   Platform.restart = () => void told.push('restart')
@@ -54,7 +54,7 @@ test('the cover of the map fills its bar, takes all touches, and goes when the p
     const { Engine, Input, Label } = await import('/src/engine/index.ts')
     const { UIManager } = await import('/src/core/UIManager.ts')
     const { loadingCtrl } = await import('/src/module/loading/loadingCtrl.ts')
-    const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')
+    const { ScriptedNative } = await import('/test/native/ScriptedNative.ts')
     Engine.pause()
     const cover = loadingCtrl.createLoadMapBg()
     while (!cover.ui) await new Promise(resolve => setTimeout(resolve, 5))

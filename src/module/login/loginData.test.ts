@@ -1,6 +1,6 @@
 /** The server list and the addresses that follow from it. */
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest'
-import { ScriptedNative } from '../../native/scripted/ScriptedNative.ts'
+import { ScriptedNative } from '../../../test/native/ScriptedNative.ts'
 import { loginData } from './loginData.ts'
 import { loginAddress, reportAddress } from './serverSettings.ts'
 

@@ -3,9 +3,9 @@ import { expect, test } from 'vitest'
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { openBehindProxy } from '../../../test/browser/openBehindProxy.ts'
 import { openPage } from '../../../test/browser/openPage.ts'
+import type { ScriptedNative } from '../../../test/native/ScriptedNative.ts'
 import { Player } from '../../../tools/browser/Player.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import type { ScriptedNative } from '../../native/scripted/ScriptedNative.ts'
 
 declare const native: ScriptedNative
 
@@ -96,8 +96,8 @@ test('in an app the platform says who plays, also after a failure, a switch and 
   const page = await openPage('/tools/browser/blank.html', { blind: true })
   await page.route('**/update.txt', route => route.fulfill({ body: '' }))
   await page.evaluate(async () => {
-    const { ScriptedNative } = await import('/src/native/scripted/ScriptedNative.ts')
-    const { platformLogin } = await import('/src/native/scripted/platformLogin.ts')
+    const { ScriptedNative } = await import('/test/native/ScriptedNative.ts')
+    const { platformLogin } = await import('/test/native/platformLogin.ts')
     Object.assign(globalThis, { native: ScriptedNative.install(platformLogin({})) })
     await import('/src/main.ts')
   })
@@ -107,7 +107,7 @@ test('in an app the platform says who plays, also after a failure, a switch and 
   await player.reads('登录失败，是否重试')
   expect(await player.texts()).not.toContain('新人注册')
   await page.evaluate(async () => {
-    const { platformLogin } = await import('/src/native/scripted/platformLogin.ts')
+    const { platformLogin } = await import('/test/native/platformLogin.ts')
     const [user, otherUser] = ['platformUser', 'stranger'].map(openId => ({ openId, token: 'token1' }))
     native.use(platformLogin({ user, otherUser }))
   })

@@ -13,13 +13,10 @@ import { SdkManager } from '../../core/SdkManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { type AutoOpen, UIManager } from '../../core/UIManager.ts'
 import { BagCtrl } from '../bag/BagCtrl.ts'
-import { CardCtrl } from '../card/CardCtrl.ts'
 import { toast } from '../common/toast.ts'
-import { friendCtrl } from '../friend/friendCtrl.ts'
 import { loginCtrl } from '../login/loginCtrl.ts'
 import { loginData } from '../login/loginData.ts'
 import { LoginType } from '../login/loginDefine.ts'
-import { mallCtrl } from '../mall/mallCtrl.ts'
 import { PedlarEventStatus } from '../pedlar/PedlarDefine.ts'
 import { PurchaseLimitsData } from '../purchaseLimits/PurchaseLimitsData.ts'
 import { RankData } from '../Rank/RankData.ts'
@@ -248,9 +245,7 @@ export class PlayerController {
 
   private startNewDay() {
     SdkManager.resetAdTimes()
-    CardCtrl.startNewDay()
-    friendCtrl.startNewDay()
-    mallCtrl.reqMallData()
+    EventManager.sendEvent(EventType.NewDay)
   }
 
   private startCounting() {

@@ -54,6 +54,10 @@ class MallController {
     this.reqMallData()
   }
 
+  newDay() {
+    this.reqMallData()
+  }
+
   reqChargeData() {
     const accepted = (reply: Proto.Recharge.G2C_RechargeData) => {
       const unheard = mallData.setChargeData(reply)
@@ -66,7 +70,6 @@ class MallController {
     ask(CSProtos.RechargeData, {}, { accepted })
   }
 
-  /** Also at midnight, when the counts begin anew. */
   reqMallData() {
     const accepted = ({ buyList }: Proto.Mall.G2C_MallData) => {
       mallData.setBuyedMap(buyList)

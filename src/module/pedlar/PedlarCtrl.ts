@@ -21,10 +21,11 @@ class PedlarController {
     NetManger.addMsgListener(SCProtos.PedlarEnergy, this.pedlarEnergy, this)
     hear(SCProtos.PedlarDeal, { accepted: reply => this.backRequestPedlarDeal(reply) })
     hear(SCProtos.PedlarRecover, { accepted: reply => this.recvPedlarRecover(reply) })
-    SdkManager.onAdTimesReset = () => {
-      PedlarData.times = PedlarData.freeRecoverTimes = 0
-      EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
-    }
+  }
+
+  newDay() {
+    PedlarData.times = PedlarData.freeRecoverTimes = 0
+    EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
   }
 
   requestPedlarDeal(id: number) {

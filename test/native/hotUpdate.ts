@@ -1,5 +1,5 @@
 /** The script of an update service. An update has two files; one that fails has got the first. */
-import type { UpdateEvent, UpdateStatus } from '../HotUpdate.ts'
+import type { UpdateEvent, UpdateStatus } from '../../src/native/HotUpdate.ts'
 import type { CallBack, Script } from './ScriptedNative.ts'
 
 export function hotUpdate({

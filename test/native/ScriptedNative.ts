@@ -1,6 +1,6 @@
 /** A native side for tests: it answers as its scripts say, and notes every call. */
-import type { HandlerMgr } from '../HandlerMgr.ts'
-import type { CallbackName, HandlerName } from '../NativeNames.ts'
+import type { HandlerMgr } from '../../src/native/HandlerMgr.ts'
+import type { CallbackName, HandlerName } from '../../src/native/NativeNames.ts'
 
 /** A record travels as JSON. */
 type Payload = string | object

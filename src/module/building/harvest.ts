@@ -5,10 +5,10 @@ import { EventManager } from '../../core/EventManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import type { Point } from '../../engine/index.ts'
-import { BuildingCtrl } from '../../module/building/BuildingCtrl.ts'
-import { buildData } from '../build/buildData.ts'
-import type { Stroke } from './Stroke.ts'
-import type { TrayCell } from './TrayCell.ts'
+import { buildData } from '../../map/build/buildData.ts'
+import type { Stroke } from '../../map/ui/Stroke.ts'
+import type { TrayCell } from '../../map/ui/TrayCell.ts'
+import { BuildingCtrl } from './BuildingCtrl.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {

@@ -1,12 +1,12 @@
 /** For tests: a fresh `NetManger` on fake sockets, with a trace of all that it tells others. */
 import { onTestFinished, vi } from 'vitest'
-import type { ReplyOf } from '../../../proto/generated/ProtoDefine.ts'
-import { EventType } from '../Define.ts'
-import { EventManager } from '../EventManager.ts'
-import { Log } from '../Log.ts'
-import { NetManger } from '../NetManger.ts'
-import { ProtobufManager } from '../ProtobufManager.ts'
-import { TimerManager } from '../TimerManager.ts'
+import type { ReplyOf } from '../../proto/generated/ProtoDefine.ts'
+import { EventType } from '../../src/core/Define.ts'
+import { EventManager } from '../../src/core/EventManager.ts'
+import { Log } from '../../src/core/Log.ts'
+import { NetManger } from '../../src/core/NetManger.ts'
+import { ProtobufManager } from '../../src/core/ProtobufManager.ts'
+import { TimerManager } from '../../src/core/TimerManager.ts'
 import { FakeSocket } from './FakeSocket.ts'
 
 await ProtobufManager.load()

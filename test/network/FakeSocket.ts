@@ -1,7 +1,7 @@
 /** For tests: stands in for `WebSocket`, and lets the test play the server. */
-import type { Draft } from '../../../proto/Draft.ts'
-import { encodeFrame } from '../../../proto/encodeFrame.ts'
-import type { PushOf } from '../../../proto/generated/ProtoDefine.ts'
+import type { Draft } from '../../proto/Draft.ts'
+import { encodeFrame } from '../../proto/encodeFrame.ts'
+import type { PushOf } from '../../proto/generated/ProtoDefine.ts'
 
 export class FakeSocket {
   static readonly all: FakeSocket[] = []
