@@ -11,8 +11,9 @@ import { ProtobufManager } from '../../core/ProtobufManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { friendData } from '../friend/friendData.ts'
+import { initFriend } from '../friend/initFriend.ts'
 import { loginData } from '../login/loginData.ts'
-import { PedlarCtrl } from '../pedlar/PedlarCtrl.ts'
+import { InitPedlar } from '../pedlar/InitPedlar.ts'
 import { PedlarData } from '../pedlar/PedlarData.ts'
 import { mainCtrl } from './mainCtrl.ts'
 import { mainData } from './mainData.ts'
@@ -168,8 +169,7 @@ test.each([
 })
 
 test('over midnight, free energy and the coins of friends are to be had again', () => {
-  freshClient()
-  PedlarCtrl.init()
+  freshClient({}, [buildData, mainData, mainCtrl, InitPedlar, initFriend])
   PedlarData.freeRecoverTimes = 1
   friendData.updateIntimacyGetCount(10)
   friendData.updateIntimacyGiveCount(10)
