@@ -153,7 +153,7 @@ test('a package brings its data alone, counts its views and gives its pictures b
     const maps = [gui.createByName('Truck', 'TruckMap'), gui.create(`ui://${pack.id}TruckMap`)]
     const hasOwnClass = gui.findView(maps[1], 'map2.mapOrder') instanceof Order
     await Packages.loadPictures('Truck')
-    const pictureCame = maps[0].child<InstanceType<typeof gui.Picture>>('loaderMap')!.sourceSize
+    const pictureCame = (gui.findView(maps[0], 'map2.imgCirProcess') as InstanceType<typeof gui.Picture>).sourceSize
 
     const views = [pack.liveViews]
     maps[0].destroy()
@@ -169,7 +169,7 @@ test('a package brings its data alone, counts its views and gives its pictures b
   expect(result).toEqual({
     dataOnly: true,
     hasOwnClass: true,
-    pictureCame: [750, 1200],
+    pictureCame: [80, 80],
     views: [22, 0],
     keptForLiveView: true,
     freed: true,
