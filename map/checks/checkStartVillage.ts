@@ -30,7 +30,7 @@ export function* checkStartVillage({ grids }: Survey): Breaches {
       if (taken.has(show(tile))) yield `${at} is taken by ${taken.get(show(tile))}`
       if (groundAt(...tile) !== Ground.grass && groundAt(...tile) !== Ground.gravel) yield `${at} is no building land`
       if (valueAt(grids.areapoint, tile) && !isOwned(tile)) yield `${at} lies on a locked area`
-      if (valueAt(grids.buildpoint, tile) || valueAt(grids.waypoint, tile)) yield `${at} counts as free`
+      if (!valueAt(grids.buildpoint, tile) || !valueAt(grids.waypoint, tile)) yield `${at} could not be used again`
       taken.set(show(tile), building.name)
     }
   }

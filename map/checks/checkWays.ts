@@ -2,14 +2,14 @@
 import { areas } from '../areas/areas.ts'
 import { beside, indexOf, type Tile, tileOf } from '../geometry.ts'
 import { ENTRY, FIGURES, STANDS } from '../plan/fixed.ts'
-import { FREE_AT_START } from '../plan/start.ts'
+import { FREE_AT_START, START_TILES } from '../plan/start.ts'
 import { type Breaches, type Survey, show, valueAt } from './Survey.ts'
 
 /** A few tiles between trees may be out of reach. */
 const MOST_SHUT_IN = 0.2
 
 export function* checkWays({ grids }: Survey): Breaches {
-  const canWalk = (tile: Tile) => valueAt(grids.waypoint, tile) > 0
+  const canWalk = (tile: Tile) => valueAt(grids.waypoint, tile) > 0 && !START_TILES.has(indexOf(...tile))
   if (!canWalk(ENTRY)) yield `the entry ${show(ENTRY)} is blocked`
 
   const atLast = reachable(canWalk)

@@ -1,6 +1,7 @@
 /** Records for a village of any size, beyond what a player can own: all land reclaimed, every workshop at work. */
 import { indexOf, type Tile, tileOf } from '../../map/geometry.ts'
 import { grids } from '../../map/grids.ts'
+import { START_TILES } from '../../map/plan/start.ts'
 import { footprint, tilesOf } from '../../rules/building.ts'
 import type { BuildingRow } from '../../tables/generated/Tables.ts'
 import { tables } from '../../tables/tables.ts'
@@ -15,7 +16,7 @@ export function planVillage(count: number) {
   const distance = ([x, y]: Tile) => Math.hypot(x - MIDDLE[0], y - MIDDLE[1])
   const isLane = ([x, y]: Tile) => x % (BLOCK + 1) === 0 || y % (BLOCK + 1) === 0
   const tiles = grids.buildpoint
-    .flatMap((isBuildable, index) => (isBuildable ? [tileOf(index)] : []))
+    .flatMap((isBuildable, index) => (isBuildable && !START_TILES.has(index) ? [tileOf(index)] : []))
     .filter(tile => !isLane(tile))
     .sort((a, b) => distance(a) - distance(b))
   const free = new Set(tiles.map(tile => indexOf(...tile)))

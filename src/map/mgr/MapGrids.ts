@@ -1,7 +1,5 @@
 /** The tiles of the map: where each lies in map pixels, whose land it is, and whether one can build or walk on it. */
-import { indexOf, MAP_H, MAP_W, SCENERY, SIZE, TILE_H, TILE_W, toPixel } from '../../../map/geometry.ts'
-import { footprint, tilesOf } from '../../../rules/building.ts'
-import { ConfigManager } from '../../core/ConfigManager.ts'
+import { MAP_H, MAP_W, SCENERY, SIZE, TILE_H, TILE_W, toPixel } from '../../../map/geometry.ts'
 import { Log } from '../../core/Log.ts'
 import { PathFinding } from '../../core/PathFinding.ts'
 import type { Point, Rect, TileMap } from '../../engine/index.ts'
@@ -21,8 +19,6 @@ export class MapGrids {
   private _initBuildPoints: BuildPointType[][] = []
   private _initWayPoints: WayPointType[][] = []
   private readonly _areaMap = new Map<number, Point[]>()
-  /** The asset has the tiles under the start buildings blocked. By their numbers: whether a building stands there now. */
-  private readonly startSites = new Map<number, boolean>()
 
   get MapTileSize(): Readonly<Size> {
     return TILES
@@ -51,10 +47,6 @@ export class MapGrids {
     this._wayPoints = this._initWayPoints.map(row => [...row])
     this.listAreaTiles()
     this.setUpPathFinding()
-    for (const tile of tilesOfStartBuildings()) {
-      this.startSites.set(indexOf(tile.x, tile.y), false)
-      this.setTilesPointType(tile.x, tile.y, { width: 1, height: 1 }, BuildPointType.normal, WayPointType.normal)
-    }
   }
 
   forget() {
@@ -64,7 +56,6 @@ export class MapGrids {
     this._initBuildPoints = []
     this._initWayPoints = []
     this._areaMap.clear()
-    this.startSites.clear()
   }
 
   /** The tile's bottom corner. */
@@ -111,10 +102,6 @@ export class MapGrids {
   setFootprint({ x, y }: Point, size: Size, isBuiltOn: boolean) {
     if (isBuiltOn) this.setTilesPointType(x, y, size, BuildPointType.disabled, WayPointType.disabled)
     else this.setTilesPointType(x, y, size, BuildPointType.normal, WayPointType.normal)
-    for (const tile of footprintTiles(x, y, size)) {
-      const site = indexOf(tile.x, tile.y)
-      if (this.startSites.has(site)) this.startSites.set(site, isBuiltOn)
-    }
   }
 
   closeArea(areaID: number) {
@@ -123,9 +110,7 @@ export class MapGrids {
 
   openArea(areaID: number) {
     for (const tile of this.getAreaPoints(areaID)) {
-      const isVacated = this.startSites.get(indexOf(tile.x, tile.y)) === false
-      if (isVacated) this.setTile(tile, BuildPointType.normal, WayPointType.normal)
-      else this.setTile(tile, this._initBuildPoints[tile.y][tile.x], this._initWayPoints[tile.y][tile.x])
+      this.setTile(tile, this._initBuildPoints[tile.y][tile.x], this._initWayPoints[tile.y][tile.x])
     }
   }
 
@@ -223,12 +208,4 @@ function takeGrid(map: TileMap, name: string, typeOf: (id: number) => number) {
   const grid = Array.from({ length: SIZE }, (_, y) => row(y))
   layer?.node.destroy()
   return grid
-}
-
-function tilesOfStartBuildings() {
-  return Object.values(ConfigManager.getConfig('InitBuilding') ?? {}).flatMap(start => {
-    const row = ConfigManager.getConfigByKey('Building', start.building)
-    const kind = row && ConfigManager.getConfigByKey('BuildingDesc', row.building)
-    return kind ? tilesOf(footprint(kind, start)).map(([x, y]) => ({ x, y })) : []
-  })
 }

@@ -53,20 +53,6 @@ test("a freed area gets the asset's tiles back", () => {
   expect(blockedIn(1)).toEqual(['52,62'])
 })
 
-test('the site of a start building is blocked only while a building stands on it', () => {
-  freshMap({
-    InitBuilding: { 1: { building: 7, posX: 52, posY: 62, direction: 0 } },
-    Building: { 7: { building: 8 } },
-    BuildingDesc: { 8: { width: 1, length: 1 } },
-  })
-  mapMgr.land.lockArea(1)
-  mapMgr.land.freeArea(1)
-  expect(blockedIn(1)).toEqual([])
-  mapMgr.nodes.addBuildNode(house(52, 62, 1, 1))
-  mapMgr.land.freeArea(1)
-  expect(blockedIn(1)).toEqual(['52,62'])
-})
-
 test('markers lie on the free tiles while buildings are laid out', () => {
   freshMap()
   const markers = () => [54, 55].map(x => mapMgr.layers.TiledMap!.getLayer('ground')!.getTile(x, 65))
