@@ -1,7 +1,7 @@
 /** Every effect by the path that the game loads, grouped by atlas: what is shown together is loaded together. */
 import { mapArrow, scrollArrow, windowArrow } from './arrows.ts'
 import { GRADES, type Grade } from './cards/GRADES.ts'
-import { gateOpens } from './cards/gate.ts'
+import { gateOpens } from './cards/gate/gateOpens.ts'
 import { newcomerBanner, newcomerFlash, newcomerSeal, newcomerTag } from './cards/newcomer.ts'
 import { newStar } from './cards/newStar.ts'
 import { skillNameStrip, skillSlot, skillSocket } from './cards/skillPlates.ts'

@@ -43,10 +43,14 @@ function piece(from: number, to: number) {
   const damp = repeat(w / 90, () => blot(random.range(30, w - 30), random.range(30, h - 34), 34, 10, '#e6c594', 0.6))
   const stones = bricks(w, 28, '#cbbfb4', `stones${from}`, { size: [40, 14], mortar: '#a79c98' })
   const underTiles = rect(0, 14, w, 12, fade(SHADOW, '#f0d8b0'), 0, { opacity: 0.28 })
-  return at(x, top, rect(0, 0, w, h, fade('#fff4dc', '#f0d8b0')) + at(0, h - 26, stones) + damp + underTiles + cap(w))
+  return at(
+    x,
+    top,
+    rect(0, 0, w, h, fade('#fff4dc', '#f0d8b0')) + at(0, h - 26, stones) + damp + underTiles + tiledTop(w),
+  )
 }
-/** Rows of tiles on top, with their round ends. */
-function cap(w: number) {
+/** Rows of tiles on top of a wall, with their round ends. */
+export function tiledTop(w: number) {
   const rows = Math.floor(w / ROW)
   const ends = repeat(rows, i => `M${n(i * ROW)} -2V9a7 6 0 0 0 14 0V-2Z`)
   return (

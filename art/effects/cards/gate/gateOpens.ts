@@ -1,17 +1,20 @@
 /** Cards are drawn: somebody knocks at the village gate, it flies open, and cards whirl out of the light. */
-import { centred } from '../../baking/Picture.ts'
-import { line, points, repeat, turned } from '../../kit/index.ts'
-import { C } from '../../palette.ts'
-import { cloudlet } from '../../people/cards/backdrop.ts'
-import { lantern } from '../../props/hanging.ts'
-import type { Effect, Layer } from '../making/Effect.ts'
-import { flare, glide, keys, sum, wobble } from '../making/motions.ts'
-import { glow, rays, ripple, SUNLIGHT, veil } from '../parts/lights.ts'
-import { plain, thing } from '../parts/pictures.ts'
-import { burst, gather, times } from '../parts/showers.ts'
-import { confetti, petal, sparkle } from '../parts/trinkets.ts'
-import { cardBack } from './cardBack.ts'
-import { bushes, DOOR, doorLeaf, doorway, gatehouse, lawn, roof, sky, spill, trees } from './gateParts.ts'
+import { centred } from '../../../baking/Picture.ts'
+import { line, repeat, turned } from '../../../kit/index.ts'
+import { C } from '../../../palette.ts'
+import { largeLantern } from '../../../stage/largeLantern.ts'
+import type { Effect, Layer } from '../../making/Effect.ts'
+import { flare, glide, keys, sum, swing, wobble } from '../../making/motions.ts'
+import { glow, rays, ripple, SUNLIGHT, veil } from '../../parts/lights.ts'
+import { plain, thing } from '../../parts/pictures.ts'
+import { burst, gather, times } from '../../parts/showers.ts'
+import { confetti, petal, sparkle } from '../../parts/trinkets.ts'
+import { cardBack } from '../cardBack.ts'
+import { evening } from './evening.ts'
+import { DOOR, doorLeaf, FOOT, gatehouse } from './gatehouse.ts'
+import { doorway, newcomers, spill } from './newcomers.ts'
+import { roofs } from './roofs.ts'
+import { hydrangea, street, watchdog } from './street.ts'
 
 const KNOCKS = [0.6, 0.85, 1.1]
 const OPENS = 1.75
@@ -31,11 +34,12 @@ function gate(): Layer[] {
     scaleX: side,
     children: [{ picture: doorLeaf(), x: -DOOR.width, scaleX: sum(ajar, shaken(-0.1, 0.25)) }],
   })
+  const lantern = plain(largeLantern(0, 48, 0.82, 'evening'), 220)
   const hanging = (x: number): Layer => ({
-    picture: thing(lantern(3.2), 160),
     x,
-    y: -146,
+    y: -160,
     rotation: shaken(Math.sign(x) * -20, 0.9),
+    children: [glow(300, '#ff9a3c', { y: 50, alpha: 0.5, additive: true }), { picture: lantern }],
   })
   const dashes = thing(
     repeat(
@@ -45,15 +49,17 @@ function gate(): Layer[] {
     180,
   )
   return [
-    { picture: lawn() },
-    { picture: trees(), y: shaken(5, 0.5) },
+    ...street(),
     { picture: doorway() },
+    { picture: newcomers(), y: FOOT - 6, start: 1.2, scale: keys([0, 0.86], [0.5, 0.9, 'out'], [1.4, 1.04]) },
     leaf(1),
     leaf(-1),
     { picture: gatehouse() },
-    { picture: spill(), y: DOOR.height / 2, scaleX: glide(0.3, 1, 0.2), alpha: glide(0, 1, 0.2), start: OPENS },
-    { y: shaken(-16, 0.35), children: [hanging(-214), hanging(214), { picture: roof() }] },
-    { picture: bushes() },
+    { picture: spill(), y: FOOT, scaleX: glide(0.3, 1, 0.2), alpha: glide(0, 1, 0.2), start: OPENS },
+    { y: shaken(-16, 0.35), children: [hanging(-226), hanging(226), { picture: roofs() }] },
+    { picture: hydrangea(), x: -262, y: FOOT + 58 },
+    { picture: hydrangea(), x: 274, y: FOOT + 62, scaleX: -0.92, scaleY: 0.92 },
+    { picture: watchdog(), x: -190, y: sum(shaken(-7, 0.3), () => FOOT + 112) },
     ...KNOCKS.map(
       (start): Layer => ({
         picture: dashes,
@@ -67,15 +73,16 @@ function gate(): Layer[] {
   ]
 }
 
-function clouds(): Layer[] {
-  return points('-230 -430, 250 -520, 200 420, -260 520, -620 -120, 640 60').map(([x, y], i) => ({
-    picture: plain(cloudlet(0, 0, 3), 300),
-    x: keys([0, x * 1.4, 'out'], [0.6, x], [COVERED, x + 50]),
-    y,
-    scale: i % 2 ? 0.8 : 1.15,
-    alpha: glide(0, 1, 0.4),
-  }))
-}
+/** Fireflies over the meadow. */
+const fireflies = () =>
+  times(9, i =>
+    glow(34, '#fff08a', {
+      x: swing(-340 + i * 84, -310 + i * 84, 3 + (i % 3)),
+      y: swing(300 + ((i * 97) % 260), 270 + ((i * 97) % 260), 2 + (i % 4) * 0.7),
+      alpha: swing(0.3, 1, 1 + (i % 3) * 0.4),
+      additive: true,
+    }),
+  )
 
 /** Five fan out over the gate; then all but the middle one fold away, and that one comes to the player. */
 function cards(): Layer[] {
@@ -96,15 +103,15 @@ function cards(): Layer[] {
 
 export function gateOpens(): Effect {
   const scene = [
-    { picture: sky(), scaleX: 200, scaleY: 2, alpha: glide(0, 1, 0.25) },
-    glow(1500, SUNLIGHT, { y: -40, alpha: keys([0, 0], [0.4, 0.75], [OPENS, 0.75], [OPENS + 0.3, 1]) }),
-    ...clouds(),
-    rays(1700, C.white, { start: OPENS, scale: glide(0.3, 1, 0.5), rotation: keys([0, 0], [2, 50]) }),
+    evening(),
+    glow(1500, SUNLIGHT, { y: -40, alpha: keys([0, 0], [0.3, 0.7]), start: OPENS }),
+    rays(1700, SUNLIGHT, { start: OPENS, scale: glide(0.3, 1, 0.5), rotation: keys([0, 0], [2, 50]) }),
     {
-      scale: keys([0, 0.5, 'back'], [0.45, 0.96], [OPENS, 1, 'in'], [COVERED, 1.16]),
+      scale: keys([0, 0.8, 'back'], [0.45, 0.96], [OPENS, 1, 'in'], [COVERED, 1.16]),
       alpha: glide(0, 1, 0.15),
       children: gate(),
     },
+    ...fireflies(),
     glow(620, C.paper, { start: OPENS, scale: glide(0.3, 1, 0.3), alpha: keys([0, 0], [0.12, 0.95], [0.6, 0.6]) }),
     ripple(1100, SUNLIGHT, { start: OPENS + 0.05, lasts: 0.7 }),
     burst([...confetti(), petal(), sparkle()], {
