@@ -102,29 +102,12 @@ async function findGaps(window: WinName) {
   return [...gaps.map(text => `says "${text}"`), ...(texts.some(text => text.trim()) ? [] : ['says nothing'])]
 }
 
-/** Runs in the page: what a player would try to close the window with, then the edges of the screen. */
+/** Runs in the page, and gives places on it. */
 async function findExits({ window, exit }: { window: WinName; exit?: string }) {
   const { Screen } = await import('/src/engine/index.ts')
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
-  const { findView, List } = await import('/src/gui/index.ts')
-  const ways = [/^(btn)?(close|back|exit|return|cancel)(btn|tips)?$/i, /^(btn)?(sure|ok)(btn)?$/i]
-  // The rows of a list have buttons of their own.
-  const viewsIn = (view: Component): Component[] =>
-    view instanceof List ? [] : [view, ...(view.children as Component[]).flatMap(viewsIn)]
-  const content = UIManager.getWin(WinType[window])!.contentPane
-  const shown = viewsIn(content).filter(view => view.shown && view.touchable)
-  const buttons = exit
-    ? [findView(content, exit) as Component]
-    : ways.flatMap(names => shown.filter(view => names.test(view.label ?? '')))
-  const places = buttons.map(button => {
-    const { x, y, width, height } = button.rectIn()
-    return { x: (x + width / 2) * Screen.scale, y: (y + height / 2) * Screen.scale }
-  })
-  const edges = [
-    { x: 4, y: innerHeight / 2 },
-    { x: innerWidth / 2, y: innerHeight - 4 },
-    { x: innerWidth / 2, y: 4 },
-  ]
-  return exit ? places : [...places, ...edges]
+  const { waysOut } = await import('/tools/browser/page/waysOut.ts')
+  const ways = waysOut(UIManager.getWin(WinType[window])!, exit)
+  return ways.map(({ x, y }) => ({ x: x * Screen.scale, y: y * Screen.scale }))
 }

@@ -2,7 +2,6 @@
  * Runs in a page: a player who taps everything that he sees, follows each way that leads on, and comes back. It tells
  * where he doesn't find the window that he has left. Frames are stepped by hand, so a minute of play takes a second.
  */
-import type { Container } from 'pixi.js'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { BaseWindow } from '../../../src/core/BaseWindow.ts'
 import { EventType, WinStack, WinType } from '../../../src/core/Define.ts'
@@ -12,9 +11,9 @@ import { NetManger } from '../../../src/core/NetManger.ts'
 import { UIManager } from '../../../src/core/UIManager.ts'
 import { isDialogLayer } from '../../../src/core/windows/ShowOrder.ts'
 import { Engine, Screen } from '../../../src/engine/index.ts'
-import { ViewBoundary } from '../../../src/engine/input/ViewBoundary.ts'
-import { findView, Root, TextView, View } from '../../../src/gui/index.ts'
+import { TextView, View } from '../../../src/gui/index.ts'
 import { mapMgr } from '../../../src/map/mapMgr.ts'
+import { answersTaps, EXIT, middleOf, touchedIn, viewsIn, waysOut } from './waysOut.ts'
 
 export interface Journey {
   /** Where it starts; closes nothing itself. */
@@ -34,12 +33,10 @@ const STEP = 1 / 15
 const CALM_SECONDS = 0.7
 const PATIENCE_SECONDS = 60
 const MOST_WINDOWS = 6
-const EXIT = /(close|back|exit|return|cancel|finish)(btn|tips|win)?$/i
 const NO_DOOR = /logout|delete/i
 /** Requests that change nothing. */
 const QUESTION = /^(?!Change).*(Data|List|Info|Time|Record|Count|Value)$/
 
-const boundary = new ViewBoundary(Root.instance)
 const names = Object.fromEntries(Object.entries(CSProtos).map(([name, id]) => [id, name]))
 
 /** Where each door that was tried leads to. */
@@ -157,18 +154,8 @@ async function goHome() {
 async function leave(win: BaseWindow) {
   // While a building is being placed, the way out lies on the map.
   if (mapMgr.modes.isLayingOut && win.winType === WinType.LayoutWin) return void mapMgr.modes.abandonLayout()
-  const exit = exits[nameOf(win)]
-  const { width, height } = Screen
-  const edges = [
-    { x: 5, y: height / 2 },
-    { x: width / 2, y: height - 5 },
-    { x: width / 2, y: 5 },
-  ]
   for (let turn = 0; turn < 3; turn++) {
-    const isExit = (view: View) => EXIT.test(view.label ?? '') && isReachable(view)
-    const named = exit ? (findView(win.contentPane, exit) as View | undefined) : undefined
-    const ways = [...(named?.shown ? [named] : []), ...viewsIn(win.contentPane).filter(isExit)]
-    for (const place of [...ways.map(middleOf), ...edges]) {
+    for (const place of waysOut(win, exits[nameOf(win)])) {
       await touch(place)
       if (topWindow() !== win) return
     }
@@ -207,32 +194,6 @@ function doorsIn(view: View, path: string): Door[] {
     const name = `${path}${path && '.'}${child.label || index}`
     return [...(answersTaps(child) ? [{ name, view: child }] : []), ...doorsIn(child, name)]
   })
-}
-
-const answersTaps = (view: View) => view.listenerCount('pointertap') > 0
-
-const viewsIn = (view: View): View[] => [
-  view,
-  ...view.children.flatMap(child => (child instanceof View && child.shown ? viewsIn(child) : [])),
-]
-
-function middleOf(view: View) {
-  const { x, y, width, height } = view.rectIn()
-  return { x: x + width / 2, y: y + height / 2 }
-}
-
-/** The innermost view that answers a touch on the middle of this one. */
-function touchedIn(view: View) {
-  const { x, y } = middleOf(view)
-  if (x < 0 || y < 0 || x >= Screen.width || y >= Screen.height) return undefined
-  let hit: Container | null = boundary.hitTest(x, y)
-  while (hit && !(hit instanceof View && answersTaps(hit))) hit = hit.parent
-  return hit as View | null
-}
-
-function isReachable(view: View) {
-  for (let hit: Container | null | undefined = touchedIn(view); hit; hit = hit.parent) if (hit === view) return true
-  return false
 }
 
 async function touch({ x, y }: { x: number; y: number }) {
