@@ -1,96 +1,19 @@
-/** The great amusements: opera stage, merry-go-round, big wheel. Each covers 4 x 4 tiles. */
+/** The great amusements. Each covers 4 x 4 tiles. */
 
 import { art, type Fixture } from '../buildings/art.ts'
 import { onL, onR } from '../buildings/growth.ts'
 import type { Part, Prop, Volume } from '../house/index.ts'
-import {
-  at,
-  circle,
-  dim,
-  ellipse,
-  fade,
-  g,
-  line,
-  lit,
-  n,
-  onWall,
-  type Pt,
-  path,
-  points,
-  rect,
-  repeat,
-  turned,
-} from '../kit/index.ts'
+import { at, circle, dim, ellipse, fade, g, line, lit, n, type Pt, path, points, repeat, turned } from '../kit/index.ts'
+import { yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
-import { drum, flag, foot, hoops, lantern, pole, pot, slab, stool } from '../props/index.ts'
+import { diningSet, drum, foot, hoops, pole, pot, slab } from '../props/index.ts'
+import { operaStage } from './operaStage.ts'
 import type { Decorations } from './piece.ts'
 
 const SIZE = { w: 4, l: 4, yard: 'stone' as const }
 const MIDDLE = 2
 const TYRE = '#57475a'
 const TURN = 2 * Math.PI
-
-// ---------- opera stage ----------
-
-/** Painted face, as large as a drum. */
-const mask = (colour: string, brow: string) =>
-  ellipse(0, 0, 19, 24, C.goldDim) +
-  ellipse(0, 0, 17, 22, colour) +
-  path('M-14 -9C-9 -16 -3 -11 0 -4C3 -11 9 -16 14 -9C9 -9 4 -4 0 3C-4 -4 -9 -9 -14 -9Z', brow) +
-  ellipse(-6.6, -2, 4, 2.4, C.white) +
-  ellipse(6.6, -2, 4, 2.4, C.white) +
-  path('M-7 11Q0 16 7 11Q0 7 -7 11Z', C.redDim)
-
-const CURTAIN = { width: 206, height: 104 }
-function curtain() {
-  const { width, height } = CURTAIN
-  const fold = (i: number) => rect(i * 15.8, -height, 8, height, i % 2 ? '#f06a50' : C.red)
-  const moon = circle(width / 2, -46, 34, '#ffe8b0') + circle(width / 2, -46, 25, '#fff6d8')
-  const flat = rect(0, -height, width, height, C.redDim) + repeat(13, fold) + moon + rect(0, -6, width, 6, C.gold)
-  return onWall(-width, -width / 2, flat)
-}
-
-const lampPost = foot(8) + pole(0, 0, 96, 5, C.red) + at(0, -92, lantern(1.5))
-
-function operaStage() {
-  const hall: Volume = {
-    box: [0.55, 0.55, 3.4, 1.75],
-    z: 26,
-    on: 'terrace',
-    height: 128,
-    roof: 'hip',
-    rise: 50,
-    curl: 17,
-    roofColor: C.jade,
-    trim: C.red,
-    crest: true,
-    inside: [
-      [3.36, 0.6, curtain()],
-      [1.1, 1.25, foot(16, 7) + drum(15, 22, C.red, 15, '#fff0d2')],
-      [2.9, 1.2, drum(4, 18, C.woodDim) + circle(0, -34, 16, C.goldDim) + circle(-1, -35, 13, C.gold)],
-    ],
-  }
-  const colours = [C.wood, C.red, '#5f93b8', C.gold]
-  const seat = (i: number): Prop => [0.8 + (i % 4) * 0.75, 2.75 + Math.floor(i / 4) * 0.42, stool(colours[(i * 3) % 4])]
-  const masks = at(-78, -178, mask(C.white, C.ink)) + at(78, -100, mask(C.red, C.gold))
-  return art(
-    {
-      ...SIZE,
-      seed: 107,
-      volumes: [hall],
-      props: [
-        ...Array.from({ length: 12 }, (_, i) => seat(i)),
-        [1.97, 1.99, masks],
-        [3.75, 2.3, lampPost],
-        [0.35, 3.0, lampPost],
-      ],
-    },
-    [
-      [1.15, 1.15, 206, flag(C.gold)],
-      [2.8, 1.15, 206, flag(C.red)],
-    ],
-  )
-}
 
 // ---------- merry-go-round ----------
 
@@ -155,10 +78,14 @@ function merryGoRound() {
     return [MIDDLE + Math.cos(angle) * 1.12, MIDDLE + Math.sin(angle) * 1.12, 46, horse(colour)]
   })
   horses.sort((a, b) => a[0] + a[1] - b[0] - b[1])
-  return art({ ...SIZE, seed: 109, volumes: [], props: [[MIDDLE, MIDDLE, floor + column]] }, [
-    ...horses,
-    [MIDDLE, MIDDLE, 150, roof],
-  ])
+  const props: Prop[] = [
+    [MIDDLE, MIDDLE, floor + column],
+    [0.5, 3.5, diningSet('#5fb8c4')],
+    [3.55, 0.45, yardTree('blossom', 3, 0.8)],
+    [3.5, 3.72, pot(1.4)],
+    [3.74, 3.5, pot(1.3, C.gold, 8)],
+  ]
+  return art({ ...SIZE, seed: 109, volumes: [], props }, [...horses, [MIDDLE, MIDDLE, 150, roof]])
 }
 
 // ---------- big wheel ----------
@@ -246,7 +173,7 @@ function ferrisWheel() {
   const behind = farRim + leg(-44, -62, 10) + leg(98, 8, 10)
   const props: Prop[] = [
     [MIDDLE, MIDDLE, platform + behind],
-    [3.6, 3.4, rails],
+    [3.7, 2.96, rails],
     [1.5, 3.75, pot(1.3)],
     [3.75, 0.8, pot(1.3, C.gold, 8)],
     [2.3, 3.7, cart],

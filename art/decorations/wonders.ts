@@ -3,10 +3,11 @@
 import { art } from '../buildings/art.ts'
 import { onL, onR, upstairs } from '../buildings/growth.ts'
 import type { Part, Prop, Volume } from '../house/index.ts'
-import { across, at, circle, dim, ellipse, fade, line, lit, path, points, repeat, sized, turned } from '../kit/index.ts'
+import { at, circle, dim, ellipse, fade, line, lit, path, points, repeat, sized, turned } from '../kit/index.ts'
 import { yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { drum, flag, foot, hoops, lantern, pole, pot } from '../props/index.ts'
+import { bellTower } from './bellTower.ts'
 import type { Decorations } from './piece.ts'
 import { cornerLanterns, square, tower } from './tower.ts'
 
@@ -167,52 +168,6 @@ function craftsHall() {
     ],
   )
 }
-
-/** A bell that four men cannot ring. */
-const bell = () => {
-  const bronze = across(lit('#d9a043', 0.5), '#d9a043', dim('#d9a043', 0.35), 0.45)
-  return (
-    line('M0 -96V-80', C.woodDim, 6) +
-    path('M-31 -6C-24 -22 -27 -60 -18 -74C-10 -84 10 -84 18 -74C27 -60 24 -22 31 -6C18 6 -18 6 -31 -6Z', bronze) +
-    line('M-26 -26C-14 -18 14 -18 26 -26M-22 -62C-10 -56 10 -56 22 -62', dim('#d9a043', 0.35), 3) +
-    repeat(5, i => circle(-16 + i * 8, -39 + Math.sin((i / 4) * Math.PI) * 4, 3, '#fff0b0')) +
-    ellipse(0, -2, 24, 6, dim('#d9a043', 0.5))
-  )
-}
-
-/** High on a terrace with a flight of stairs; its roof is open on all sides, so that the bell is heard everywhere. */
-const bellTower = () =>
-  art(
-    {
-      ...SIZE,
-      seed: 113,
-      volumes: [
-        {
-          box: [1.05, 0.8, 2.95, 2.2],
-          z: 70,
-          on: 'terrace',
-          height: 126,
-          roof: 'hip',
-          rise: 58,
-          curl: 18,
-          roofColor: C.jade,
-          trim: C.red,
-          crest: true,
-          inside: [[1.95, 1.85, bell()]],
-        },
-      ],
-      props: [
-        [0.6, 3.4, yardTree('pine', 2, 0.95)],
-        [3.5, 3.2, yardTree('pine', 3, 0.95)],
-        [1.2, 3.75, pot(1.3)],
-        [2.8, 3.75, pot(1.3, C.gold, 8)],
-      ],
-    },
-    [
-      [1.66, 1.5, 248, flag(C.red)],
-      [2.34, 1.5, 248, flag(C.gold)],
-    ],
-  )
 
 const STAR = 'M0 -11L3 -3.4L11 -3L4.6 2L7 10L0 5.4L-7 10L-4.6 2L-11 -3L-3 -3.4Z'
 const star = (scale: number) => sized(scale, line('M0 -20V-10', C.goldDim, 1.6) + path(STAR, C.gold))
