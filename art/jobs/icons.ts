@@ -7,18 +7,21 @@ import { pictureJob } from '../baking/pictureJob.ts'
 import { FILES } from '../icons/files.ts'
 import { good } from '../icons/index.ts'
 import { title } from '../icons/lettering.ts'
+import { TREASURES } from '../icons/treasures/index.ts'
 import { emptyPlace, inRoom, slugOfPiece } from '../room/index.ts'
 import { CHAPTER_LANDS } from '../screens/chapterLands.ts'
 
 /** Like the windows that show them. */
 const SCALE = 1.5
+/** Old things are shown half as large again as other icons. */
+const FIND_SCALE = 2.2
 /** Walls and floor are twice as wide as a phone's screen. */
 const ROOM_SCALE = 1.2
 
 const picture = (file: string, draw: Parameters<typeof pictureJob>[2], scale = SCALE) =>
   pictureJob(`texture/${file}`, scale, draw)
 const icon = (file: string, slug: string, size = 128) =>
-  picture(file, () => ({ svg: good(slug, 0, 0, size), field: centred(size) }))
+  picture(file, () => ({ svg: good(slug, 0, 0, size), field: centred(size) }), slug in TREASURES ? FIND_SCALE : SCALE)
 
 const icons = Object.entries(FILES).flatMap(([folder, files]) =>
   Object.entries(files).map(([file, slug]) => icon(`${folder}/${file}`, slug)),

@@ -104,11 +104,11 @@ export const castShadow = (x: number, y: number, softness: number, colour: strin
   )
 
 /** Gives flat things a shaded side towards the lower right, in their own colours. */
-export const thick = (depth: number) =>
+export const thick = (depth: number, margin = 15) =>
   define(id => {
     const steps = [1, 2, 3].map(step => n((depth * step) / 3))
     return [
-      `<filter id="${id}" x="-15%" y="-15%" width="130%" height="130%" color-interpolation-filters="sRGB">`,
+      `<filter id="${id}" x="-${margin}%" y="-${margin}%" width="${100 + 2 * margin}%" height="${100 + 2 * margin}%" color-interpolation-filters="sRGB">`,
       '<feColorMatrix result="side" values=".8 0 0 0 .02 0 .66 0 0 .02 0 0 .66 0 .08 0 0 0 1 0"/>',
       ...steps.map(step => `<feOffset in="side" dx="${step}" dy="${n(Number(step) * 0.8)}" result="s${step}"/>`),
       `<feMerge>${steps

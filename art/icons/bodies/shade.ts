@@ -45,12 +45,14 @@ export const gloss = (d: string, width = 6, opacity = 0.5) => line(d, '#fffdf5',
 export const crease = (d: string, colour: string, width = 2.4, opacity = 0.55) =>
   line(d, dim(colour, 0.45), width, { opacity })
 
+/** Percent around a thing for what is added to it: a filter's field does not count the width of lines. */
+const ROOM = 50
 /**
  * One thing of an icon: it gets a shaded side, and a line in a darker tone of its own that keeps it apart from what lies
  * behind it, however small the icon is shown.
  */
 export const solid = (drawing: string | string[], depth = 5) =>
-  g(g(drawing, { filter: thick(depth) }), { filter: tonedContour(2.4, 1.2) })
+  g(g(drawing, { filter: thick(depth, ROOM) }), { filter: tonedContour(2.4, 1.2, ROOM) })
 
 /** The shape alone, without its shadow, in the brown of an empty shelf. */
 export const silhouette = (drawing: string) =>
