@@ -175,7 +175,7 @@ const cabinet = () =>
 const wasteland = () =>
   solid(
     path('M-62 8L0 -24L62 8L0 40Z', flat(C.earth), { stroke: C.earth, strokeWidth: 6, strokeLinejoin: 'round' }),
-    9,
+    4,
   ) +
   line('M-42 8L0 -13L42 8L0 29Z', C.white, 5.5, { strokeDasharray: '11 9' }) +
   solid([leaf(-10, 10, 30, -150, C.leaf), leaf(-10, 10, 32, -50, C.leafDim)], 3) +

@@ -1,8 +1,9 @@
 /** Books that teach the villagers, and letters that bring new ones. */
-import { circle, g, line, path, rect } from '../../kit/index.ts'
+import { at, circle, g, line, path, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { book, envelope, sign, threadBook, wax } from '../bodies/paper.ts'
 import { raw } from '../emoji.ts'
+import { TOOLS } from '../functions/tools.ts'
 import type { Icons } from '../icon.ts'
 
 /** First reader: "person, mouth, hand". */
@@ -16,7 +17,7 @@ const reader = () =>
     ]),
   )
 
-const patterns = () => threadBook(C.slate, '图谱', raw('hammer-and-wrench', 10, 14, 56))
+const patterns = () => threadBook(C.slate, '图谱', at(12, 16, TOOLS.workshop[1](), 0.46))
 
 /** Handed down in the family: leather, brass corners, a red seal. */
 const heirloom = () =>

@@ -6,6 +6,7 @@ import { flower } from '../bodies/plants.ts'
 import { ball, crease, flat } from '../bodies/shade.ts'
 import { plate } from '../bodies/vessels.ts'
 import { raw } from '../emoji.ts'
+import { parcel } from '../functions/presents.ts'
 import type { Icons } from '../icon.ts'
 import { MATERIALS } from './materials.ts'
 import { MONEY } from './money.ts'
@@ -44,7 +45,7 @@ const ring = () =>
 
 /** A box that gives something on seven days; the label shows what. */
 const week = (emblem: string) =>
-  raw('wrapped-gift', -2, 0, 108) +
+  parcel() +
   at(-36, -34, circle(0, 0, 22, C.leafDim) + circle(0, -1, 19, flat(C.leaf)) + sign('7', 0, -1, 27, C.white)) +
   at(30, 28, circle(0, 2, 30, C.woodDim) + circle(0, 0, 29, C.paper) + emblem)
 

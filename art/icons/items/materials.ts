@@ -6,6 +6,7 @@ import { roll, sheet, sign, writing } from '../bodies/paper.ts'
 import { crease, flat, gloss, round } from '../bodies/shade.ts'
 import { box, seam } from '../bodies/solids.ts'
 import { raw } from '../emoji.ts'
+import { PLACES } from '../functions/places.ts'
 import type { Icons } from '../icon.ts'
 
 const TIN = '#a9bccb'
@@ -139,7 +140,7 @@ const greatChest = () =>
     raw('sparkles', 42, -40, 38),
   ])
 
-const timetable = (vehicle: string, colour: string) =>
+const timetable = (vehicle: 'truck' | 'train', colour: string) =>
   tilt(-6, [
     at(4, 5, sheet(84, 108, '', C.paperDim)),
     sheet(
@@ -147,7 +148,7 @@ const timetable = (vehicle: string, colour: string) =>
       108,
       [
         rect(-42, -54, 84, 44, colour, 5),
-        raw(vehicle, 0, -32, 46),
+        at(0, -33, PLACES[vehicle][1](), 0.32),
         repeat(4, i => circle(-29, 2 + i * 13, 4, i % 2 ? colour : C.red)),
         writing(-18, 2, [46, 34, 46, 28], 13),
       ].join(''),
@@ -182,8 +183,8 @@ export const MATERIALS: Icons = {
   cement: ['水泥', cement],
   smallcrate: ['小木箱', smallCrate],
   greatchest: ['大木箱', greatChest],
-  trucktimes: ['货车时刻表', () => timetable('delivery-truck', C.slate)],
-  traintimes: ['火车时刻表', () => timetable('locomotive', C.jade)],
+  trucktimes: ['货车时刻表', () => timetable('truck', C.slate)],
+  traintimes: ['火车时刻表', () => timetable('train', C.jade)],
   'plan-stage': ['大戏台图纸', () => blueprint('performing-arts')],
   'plan-carousel': ['旋转木马图纸', () => blueprint('carousel-horse')],
   'plan-bigwheel': ['摩天轮图纸', () => blueprint('ferris-wheel')],

@@ -7,7 +7,8 @@ import { heart, moon, star } from '../bodies/marks.ts'
 import { sheet, sign, ticket } from '../bodies/paper.ts'
 import { ear, leaf } from '../bodies/plants.ts'
 import { ball, crease, flat, gloss, polished, round } from '../bodies/shade.ts'
-import { raw } from '../emoji.ts'
+import { PLACES } from '../functions/places.ts'
+import { TOOLS } from '../functions/tools.ts'
 import type { Icons } from '../icon.ts'
 
 /** A round token with a raised rim; `stamp` lies in its middle. */
@@ -67,16 +68,13 @@ const card = (colour: string, content: string) =>
   ])
 
 const hurryCard = () =>
-  card(
-    C.terra,
-    raw('delivery-truck', 2, -2, 62, { flip: true }) + line('M-30 -28H0M-22 -40H10M-26 34H4M-14 45H16', '#fff1d6', 5),
-  )
+  card(C.terra, at(2, 4, PLACES.truck[1](), 0.46) + line('M-30 -28H0M-22 -40H10M-26 34H4M-14 45H16', '#fff1d6', 5))
 
 /** Experience: a star over open leaves. */
 const experience = () => leaf(0, 44, 62, -158, C.leaf) + leaf(0, 44, 62, -22, C.leafDim) + star(0, -8, 50)
 
 const moreRoom = () =>
-  tilt(-8, [ticket('#f6a645', raw('hammer-and-wrench', -20, 0, 48) + line('M12 0H36M24 -12V12', '#fff6e0', 9))])
+  tilt(-8, [ticket('#f6a645', at(-20, 0, TOOLS.workshop[1](), 0.42) + line('M12 0H36M24 -12V12', '#fff6e0', 9))])
 
 const renameCard = () =>
   g([
@@ -167,16 +165,13 @@ const steamedBuns = () =>
 /** One who can work, seen from the front: straw hat and neckerchief. */
 const worker = () =>
   g([
-    path('M-42 54C-42 30 -24 24 0 24S42 30 42 54Q0 62 -42 54Z', flat(C.slate)) +
-      path('M-20 26Q0 44 20 26L16 20H-16Z', C.red),
-    circle(0, 0, 30, ball('#ffd9b3')),
-    circle(-11, 4, 3.8, C.ink) +
-      circle(11, 4, 3.8, C.ink) +
-      circle(-18, 12, 5, C.pink) +
-      circle(18, 12, 5, C.pink) +
-      line('M-6 13Q0 19 6 13', C.redDim, 3),
-    path('M-58 -6Q-30 -20 -26 -36Q-20 -52 0 -52T26 -36Q30 -20 58 -6Q0 14 -58 -6Z', flat('#f3cb74')),
-    line('M-27 -28Q0 -18 27 -28', C.red, 7) + crease('M-40 -8L-20 -4M40 -8L20 -4M0 -2V2', '#f3cb74'),
+    path('M-44 58C-44 34 -26 28 0 28S44 34 44 58Q0 66 -44 58Z', flat(C.slate)) +
+      path('M-22 30Q0 52 22 30L17 24H-17Z', flat(C.red)),
+    path('M-34 -8H34V14Q34 22 26 20H-26Q-34 22 -34 14Z', '#6d4a40') + circle(0, 4, 31, ball('#ffd9b3')),
+    circle(-12, 9, 4.6, C.ink) + circle(12, 9, 4.6, C.ink),
+    circle(-20, 18, 5.5, C.pink) + circle(20, 18, 5.5, C.pink) + line('M-7 18Q0 25 7 18', C.redDim, 4),
+    path('M-62 -4Q-32 -22 -28 -38Q-22 -56 0 -56T28 -38Q32 -22 62 -4Q30 2 0 2T-62 -4Z', flat('#f3cb74')),
+    line('M-29 -28Q0 -20 29 -28', C.red, 8) + crease('M-44 -9L-26 -9M44 -9L26 -9', '#f3cb74'),
   ])
 
 export const MONEY: Icons = {

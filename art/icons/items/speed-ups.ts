@@ -1,28 +1,30 @@
 /** Speed-ups: one clock for each kind of work, a board above it says how much time it saves. */
-import { at, circle, dim, g, line, rect, turned } from '../../kit/index.ts'
+import { at, circle, dim, g, line, path, rect, turned } from '../../kit/index.ts'
 import { text } from '../../kit/text.ts'
 import { C } from '../../palette.ts'
-import { flat, polished } from '../bodies/shade.ts'
-import { raw } from '../emoji.ts'
+import { flat, polished, solid } from '../bodies/shade.ts'
+import { PLACES } from '../functions/places.ts'
+import { TOOLS } from '../functions/tools.ts'
 import type { Icons } from '../icon.ts'
 
-const KINDS: [slug: string, name: string, colour: string, emblem: string][] = [
-  ['any', '通用加速', C.gold, 'high-voltage'],
-  ['build', '建筑加速', C.terra, 'hammer'],
-  ['make', '生产加速', C.leaf, 'gear'],
-  ['truck', '货车加速', C.slate, 'delivery-truck'],
-  ['train', '火车加速', C.plum, 'locomotive'],
+const bolt = () => solid(path('M14 -62L-38 8H-6L-18 62L40 -14H6Z', flat(C.gold)))
+const KINDS: [slug: string, name: string, colour: string, emblem: () => string][] = [
+  ['any', '通用加速', C.gold, bolt],
+  ['build', '建筑加速', C.terra, TOOLS.build[1]],
+  ['make', '生产加速', C.leaf, TOOLS.settings[1]],
+  ['truck', '货车加速', C.slate, PLACES.truck[1]],
+  ['train', '火车加速', C.plum, PLACES.train[1]],
 ]
 const TIMES = ['5分', '15分', '30分', '1小时', '4小时']
 
-function clock(colour: string, emblem: string, time: string) {
+function clock(colour: string, emblem: () => string, time: string) {
   const ticks = [0, 90, 180, 270].map(turn => turned(turn, line('M0 -37V-32', dim(colour, 0.3), 5))).join('')
   const face = g([
     circle(0, 4, 49, dim(colour, 0.45)),
     circle(0, 0, 49, polished(colour)),
     circle(0, 0, 40, C.paper),
     ticks,
-    raw(emblem, 0, 3, 56),
+    at(0, 7, emblem(), 0.42),
   ])
   const board = g([
     rect(-52, -60, 104, 37, dim(C.wood, 0.45), 11),
