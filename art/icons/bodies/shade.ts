@@ -46,7 +46,7 @@ export const crease = (d: string, colour: string, width = 2.4, opacity = 0.55) =
   line(d, dim(colour, 0.45), width, { opacity })
 
 /** Percent around a thing for what is added to it: a filter's field does not count the width of lines. */
-const ROOM = 50
+const ROOM = 30
 /**
  * One thing of an icon: it gets a shaded side, and a line in a darker tone of its own that keeps it apart from what lies
  * behind it, however small the icon is shown.

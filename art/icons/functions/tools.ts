@@ -20,7 +20,7 @@ const hammer = () =>
   ])
 
 const brick = (x: number, y: number) =>
-  solid(rect(x, y, 46, 25, flat(C.terra), 5) + line(`M${x + 7} ${y + 6}h28`, lit(C.terra, 0.6), 4))
+  solid(rect(x, y, 46, 25, flat(C.terra), 5) + line(`M${x + 7} ${y + 6}h28`, lit(C.terra, 0.6), 4), 3)
 const build = () => [brick(-64, 34), brick(-14, 34), brick(-40, 6)].join('') + at(10, -10, turned(-40, hammer()))
 
 const saw = () => {
@@ -91,7 +91,7 @@ const abacus = () => {
 
 /** The green box at the corner, a letter looking out. */
 const letterbox = () =>
-  solid(rect(-9, 36, 18, 30, round(C.woodDim), 4)) +
+  solid(rect(-9, 36, 18, 30, round(C.woodDim), 4), 1) +
   solid(turned(8, rect(-26, -62, 58, 50, flat(C.white), 5) + crease('M-22 -56L3 -36L28 -56', C.roadDim, 5))) +
   solid([
     path('M-46 -16Q-46 -32 -30 -32H30Q46 -32 46 -16V40H-46Z', round(C.leafDim)),
