@@ -12,16 +12,14 @@ import { parcel } from './presents.ts'
 
 const talents = () => at(-8, -2, solid(MONEY.worker[1]()), 0.96) + solid(star(36, 34, 29))
 
-const LAUGHING: Look = { age: 'young', expression: 'laugh' }
-const NEIGHBOURS: Look[] = [
-  { ...LAUGHING, hair: 'pigtails', hairColor: HAIR.black, ribbon: C.red, top: 'floral', topColor: C.terra },
-  { ...LAUGHING, hair: 'swept', hairColor: HAIR.chestnut, top: 'shirt', topColor: C.slate },
-]
+const GIRL: Look = { hair: 'pigtails', hairColor: HAIR.black, ribbon: C.red, top: 'floral', topColor: C.terra }
+const BOY: Look = { hair: 'swept', hairColor: HAIR.chestnut, top: 'shirt', topColor: C.slate }
 /** Two who have much to tell each other. */
-const friends = () =>
-  NEIGHBOURS.map((look, i) =>
-    at(32 - i * 60, 8 - i * 16, within('M-70 -90H70V30Q0 62 -70 30Z', bust(look, 100, 0.9)), 1.2 - i * 0.2),
-  ).join('')
+const friends = () => {
+  const laughing = (look: Look) =>
+    within('M-70 -90H70V30Q0 62 -70 30Z', bust({ ...look, age: 'young', expression: 'laugh' }, 100, 0.9))
+  return at(32, 8, laughing(GIRL), 1.2) + at(-28, -8, laughing(BOY))
+}
 
 /** A present from somebody of the village. */
 const from = (slug: string, colour: string) => () =>

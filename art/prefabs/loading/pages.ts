@@ -1,4 +1,7 @@
-/** Where things stand in the landscape. Nothing may reach over the side of its page: the next page would cut it. */
+/**
+ * Where things stand in the landscape. Nothing may reach over the side of its page: the next page would cut it. The splash
+ * in `index.html` has houses, trees and fields of the first page in the same places.
+ */
 import type { Thing } from './things.ts'
 
 /** x from the page's left edge, y up from the middle of the screen. */
