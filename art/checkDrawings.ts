@@ -6,6 +6,7 @@ import { FILES } from './icons/files.ts'
 import { ICONS, THINGS } from './icons/index.ts'
 import { EVERYBODY } from './people/everybody.ts'
 import { FURNITURE } from './room/index.ts'
+import { ACHIEVEMENTS } from './screens/ACHIEVEMENTS.ts'
 import { listModels } from './village/listModels.ts'
 
 export function checkDrawings(): string[] {
@@ -15,10 +16,13 @@ export function checkDrawings(): string[] {
   const people = Object.values(tables.People).map(({ spine }) => spine)
   const drawnPeople = EVERYBODY.map(({ slug }) => slug)
 
+  const medals = new Set(Object.values(tables.Record).map(({ group }) => `medal-${group}`))
+
   const missing = [
     ...buildings.filter(slug => !(slug in BUILDINGS)),
     ...icons.filter(slug => !(slug in ICONS)),
     ...people.filter(slug => !drawnPeople.includes(slug)),
+    ...[...medals].filter(medal => !(medal in ACHIEVEMENTS)),
   ]
   const named = new Set([...buildings, ...icons, ...people])
   const drawn = [...[BUILDINGS, ...THINGS, FURNITURE].flatMap(Object.keys), ...drawnPeople]

@@ -33,6 +33,8 @@ test.each<[TableName, number | string, object | undefined, string, RegExp]>([
   ['Train', 1, { quality: [{ quality: 1, weight: 9999 }] }, 'quality', /add up to 10000/],
   ['InitArea', 188, { pre_click: [188] }, 'pre_click', /cannot be reached/],
   ['Global', 37, { param2: [1] }, 'param2', /1 is no row of Item/],
+  ['Global', 35, { param2: allTables.Global[35].param2.slice(1) }, 'param2', /lacks 10101/],
+  ['Task', 103205, { part: 100600 }, 'part', /at most 5 goals/],
 ])('%s %s with %j breaks %s', (table, row, values, field, rule) => {
   const breaches = checkTables(planted(table, row, values))
   expect(breaches).toContainEqual({ table, row: String(row), field, rule: expect.stringMatching(rule) })

@@ -1,15 +1,21 @@
-/** The chapters: what they ask for must be possible by then. */
+/** The chapters, which must fit into their window and ask for what is possible by then; and the achievements. */
 import { countLimit } from '../../../rules/building.ts'
 import { MAIN_HOUSE } from '../../../rules/ids.ts'
 import { TaskGoal } from '../../../rules/task.ts'
+import { SETTINGS } from '../../generated/Settings.ts'
 import { houseForLevel } from './production.ts'
 import { all, type Rule } from './rule.ts'
+
+/** The window of tasks has room for so many. */
+const MOST_GOALS = 5
 
 const chapters: Rule = (tables, report) => {
   const { Task, TaskPart, Building, BuildingDesc, Product } = tables
   let house = 1
   for (const part of all(TaskPart)) {
     const goals = all(Task).filter(task => task.part === part.id)
+    for (const { id } of goals.slice(MOST_GOALS))
+      report(['Task', id, 'part'], `a chapter has at most ${MOST_GOALS} goals`)
     for (const { type, params } of goals) {
       if (type === TaskGoal.buildingLevel && params[0] === MAIN_HOUSE) house = Math.max(house, params[1])
     }
@@ -29,4 +35,14 @@ const chapters: Rule = (tables, report) => {
   }
 }
 
-export const taskRules = [chapters]
+/** A chain that the setting leaves out would never be seen. */
+const achievements: Rule = ({ Record, Global }, report) => {
+  const { id } = SETTINGS.firstAchievements
+  const reached = new Set([...Global[id].param2, ...all(Record).map(row => row.next)])
+  for (const row of all(Record)) {
+    if (!reached.has(row.id))
+      report(['Global', id, 'param2'], `lacks ${row.id}, with which a chain of achievements begins`)
+  }
+}
+
+export const taskRules = [chapters, achievements]
