@@ -2,6 +2,7 @@
  * Leads a new player through the tutorial, after which `guideAdvise/` teaches each feature: it looks at the village in every
  * frame, and shows the step that follows from it.
  */
+import { TUTORIAL_DONE } from '../../../rules/ids.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { WinType } from '../../core/Define.ts'
 import { getCanvas } from '../../core/getCanvas.ts'
@@ -18,7 +19,6 @@ import { buildmakeData } from '../buildmake/buildmakeData.ts'
 import { toast } from '../common/toast.ts'
 import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
-import { MAXGUIDESTEP } from '../main/mainDefine.ts'
 import { buildingOf, findTarget } from './findTarget.ts'
 import { GuideData } from './GuideData.ts'
 import { STEP } from './GuideDefine.ts'
@@ -61,7 +61,7 @@ class TutorialController {
   startGuide() {
     if (GuideData.guideFinish || GuideData.guiding) return
     GuideData.guiding = true
-    if (hasOutgrown()) this.reach(MAXGUIDESTEP + 1)
+    if (hasOutgrown()) this.reach(TUTORIAL_DONE)
     TimerManager.scheduleForverByFrame(this.follow, this)
     Screen.events.on('resize', this.aimAgain, this)
   }

@@ -1,6 +1,7 @@
 /** Leads into rooms and out of them, and asks the server for all that happens there. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { REFUSALS } from '../../../tables/generated/Refusals.ts'
 import { ask } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, SceneOrder, WinType } from '../../core/Define.ts'
@@ -20,8 +21,7 @@ import { HouseDressData } from './HouseDressData.ts'
 import { HOUSE_DRESS_PREFAB, HouseDressMoneyType } from './HouseDressDefine.ts'
 
 const NODE_NAME = 'houseNode'
-/** Refusals to sell: the lover has bought it, or the player has, and the answer was lost. */
-const IN_THE_ROOM = [1, 5]
+const { boughtByLover, owned } = REFUSALS[SCProtos.DectBuy]
 
 class HouseDressController {
   init() {
@@ -168,7 +168,8 @@ class HouseDressController {
       EventManager.sendEvent(EventType.HouseDressShowLayoutEffect, { id: reply.id })
     }
     const refused = (code: number) => {
-      if (IN_THE_ROOM.includes(code)) this.reload()
+      // The piece is there already: the lover has bought it, or the player has, and the answer was lost.
+      if (code === boughtByLover || code === owned) this.reload()
     }
     ask(CSProtos.DectBuy, { id }, { accepted, refused })
   }

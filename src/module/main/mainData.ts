@@ -63,7 +63,7 @@ class PlayerModel {
     this.autoOpenWins = []
   }
 
-  /** For everybody but the step tutorial itself, that tutorial is over. */
+  /** Always true. Whether the tutorial is over is `GuideData.guideFinish`. */
   get guideFinish() {
     return true
   }

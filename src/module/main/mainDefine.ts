@@ -1,4 +1,5 @@
 /** The enumerations and constants that nearly every feature shares. Those that the server needs too lie in `rules/`. */
+import { TUTORIAL_DONE } from '../../../rules/ids.ts'
 import { SETTINGS } from '../../../tables/generated/Settings.ts'
 
 export { AdType } from '../../../rules/AdType.ts'
@@ -9,8 +10,8 @@ export { FuncEnum } from '../../../rules/unlocking.ts'
 /** The `Global` row that names the gift code of the community group. */
 export const QQ_EXCHANGE_GLOBAL_CODE = SETTINGS.communityGift.id
 
-/** The last step of the step tutorial. */
-export const MAXGUIDESTEP = 10043
+/** The last step of the tutorial. */
+export const MAXGUIDESTEP = TUTORIAL_DONE - 1
 
 export const FULL_PRICE = 10
 

@@ -1,6 +1,7 @@
 /** Keeps the notification switches in step between server, phone and settings, and redeems gift codes. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { REFUSALS } from '../../../tables/generated/Refusals.ts'
 import { ask } from '../../core/ask.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { setting } from '../../core/ConfigManager.ts'
@@ -24,7 +25,7 @@ declare module '../../core/EventManager.ts' {
   }
 }
 
-const CODE_USED = 2
+const { used } = REFUSALS[SCProtos.GameUserCode]
 const DAY = 86400
 
 class OptionsController {
@@ -93,8 +94,8 @@ class OptionsController {
         },
         refused(reason) {
           // On another device, or the answer was lost.
-          if (reason === CODE_USED) remember()
-          toast(reason === CODE_USED ? CommonText.Tips.exchangeFail2 : CommonText.Tips.exchangeFail)
+          if (reason === used) remember()
+          toast(reason === used ? CommonText.Tips.exchangeFail2 : CommonText.Tips.exchangeFail)
         },
       },
     )
