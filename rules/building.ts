@@ -87,15 +87,15 @@ export function workersOf({ Building, BuildingDesc }: Pick<Tables, 'Building' | 
   return grantOf(built, EFFECT.workers)
 }
 
-/** The tiles that a building covers: they lie behind its front tile, and a flipped one swaps width and length. */
+/** Where a building stands: its front tile, behind which all others lie. */
 export interface Place {
   posX: number
   posY: number
-  /** 0 normal, 1 flipped. */
+  /** 0 normal; 1 flipped, which swaps width and length. */
   direction: number
 }
 
-/** Both ends included. */
+/** The tiles that a building covers, both ends included. */
 export interface Footprint {
   minX: number
   minY: number

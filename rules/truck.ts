@@ -52,7 +52,6 @@ export function cardBonus(
   }
 }
 
-/** The coins and experience that a delivery pays. Every slot is rounded up by itself. */
 interface Delivery {
   goods: readonly Proto.Common.Item[]
   place: MapRow
@@ -60,6 +59,7 @@ interface Delivery {
   card?: CardBonus
 }
 
+/** The coins and experience that a delivery pays. Every slot is rounded up by itself. */
 export function orderIncome(items: Tables['Item'], { goods, place, truck, card }: Delivery) {
   const income = { gold: 0, exp: 0 }
   for (const { itemNo, itemNum } of goods) {

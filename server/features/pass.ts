@@ -46,7 +46,7 @@ sell({
   },
 })
 
-/** The code of what stands in the way, if anything does. */
+/** What stands in the way, if anything does. */
 function obstacle({ score, claimed, isBought }: Season, row: PassRow | undefined) {
   if (!row) return 'noSuchReward'
   if (score < row.conditions) return 'score'
@@ -83,8 +83,8 @@ export const pass: Feature = {
       const season = seasonOf(player)
       const ids = [...new Set(request.ids)]
       for (const id of ids) {
-        const code = obstacle(season, tables.Pass[id])
-        if (code) throw new Refusal(code)
+        const reason = obstacle(season, tables.Pass[id])
+        if (reason) throw new Refusal(reason)
       }
       season.claimed.push(...ids)
       player.give(itemsOf(ids.flatMap(id => tables.Pass[id][season.reward])))

@@ -116,7 +116,7 @@ function climb(player: Player, entry: Entry) {
 const rankOf = (player: Player, entry: Entry) =>
   placesOf(player, entry).findIndex(place => place.roleId === player.role.id) + 1
 
-/** The code of what stands in the way, if anything does. */
+/** What stands in the way, if anything does. */
 function obstacle(entry: Entry | undefined, row: PacesetterRewardRow | undefined) {
   if (!entry || row?.type !== entry.type || row.level !== LEVEL) return 'noSuchReward'
   if (entry.score < row.credits) return 'score'
@@ -178,8 +178,8 @@ export const rank: Feature = {
 
     RankDraw(player, { id }) {
       const { entry } = rankingOf(player)
-      const code = obstacle(entry, tables.PacesetterReward[id])
-      if (code) throw new Refusal(code)
+      const reason = obstacle(entry, tables.PacesetterReward[id])
+      if (reason) throw new Refusal(reason)
       entry!.claimed.push(id)
       player.give(itemsOf(tables.PacesetterReward[id].reward))
       return { id }

@@ -121,7 +121,7 @@ export function unlockSlot(player: Player, { buildId }: Proto.Building.C2G_Build
   const row = rowOf(building)
   const cost = nextSlotCost(row, building.queueLimit)
   if (!cost) throw new Refusal('allUnlocked')
-  player.take(itemsOf([cost]), { orRefuse: 'vouchers' })
+  player.take(itemsOf([cost]), { orRefuse: 'slotCoupons' })
   building.queueLimit++
   player.emit('slotUnlocked', { buildId, kind: row.building })
   return { buildData: building }

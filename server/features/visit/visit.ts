@@ -57,10 +57,10 @@ export const visit: Feature = {
 }
 
 function obstacleTo(player: Player, roleId: number) {
-  if (roleId === ROBOT_ROLE_ID) return 0
+  if (roleId === ROBOT_ROLE_ID) return undefined
   if (roleId === player.role.id) return 'ownVillage'
   if (!findVillager(player, roleId)) return 'noVillage'
-  return areApart(player, player.role.id, roleId) ? 'notWelcome' : 0
+  return areApart(player, player.role.id, roleId) ? 'notWelcome' : undefined
 }
 
 /** What a visitor sees, and nothing else of the role. */
