@@ -6,7 +6,6 @@ import { TextManager } from '../../core/TextManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_RealNameWin } from '../../ui/RealName/UI_RealNameWin.ts'
 import { toast } from '../common/toast.ts'
-import { mainData } from '../main/mainData.ts'
 import { realnameCtrl } from './realnameCtrl.ts'
 import { realnameData } from './realnameData.ts'
 
@@ -38,8 +37,7 @@ export class RealNameWin extends BaseWindow<WinType.RealName, UI_RealNameWin> {
   private onVerified() {
     this.hide()
     const content = realnameData.getLimitTips()
-    if (content) UIManager.openWin(WinType.NotifyWin, { content, sure: resumeTutorial })
-    else resumeTutorial()
+    if (content) UIManager.openWin(WinType.NotifyWin, { content, sure: () => {} })
   }
 }
 
@@ -47,8 +45,4 @@ function faultIn(name: string, idNumber: string) {
   if (!name) return CommonText.RealName.emptyName
   if (!idNumber) return CommonText.RealName.emptyID
   return TextManager.validateIdCard(idNumber) ? undefined : CommonText.RealName.errorVerify
-}
-
-function resumeTutorial() {
-  if (!mainData.guideFinish) UIManager.openWin(WinType.GuideTalk)
 }

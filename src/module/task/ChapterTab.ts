@@ -37,7 +37,7 @@ export class ChapterTab {
     this._mainIds = tasks.map(task => task.taskNo)
     taskData.taskShowingMainIds = [...this._mainIds]
     view.m_land.url = taskData.getTaskPartBg(chapter.id) ?? ''
-    view.m_name.setValues(splitChapterName(chapter.part_name))
+    view.m_name.text = chapter.part_name
     view.m_listTask.numItems = tasks.length
     view.m_listReward.numItems = chapter.reward.length
     view.m_complete.text = `${rewarded}/${tasks.length}`
@@ -86,11 +86,4 @@ export class ChapterTab {
       },
     })
   }
-}
-
-/** "第一章：回家" as its number, with the colon, and its title. */
-export function splitChapterName(text: string) {
-  const colon = text.search(/[:：]/)
-  const cut = colon > 0 ? colon + 1 : 0
-  return { lv: text.slice(0, cut), name: text.slice(cut) }
 }
