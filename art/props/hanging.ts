@@ -1,7 +1,5 @@
-/** What hangs under an eave or stands for a name: lanterns, chili, signs, banners. */
-
-import { raw } from '../icons/emoji.ts'
-import { across, at, circle, dim, down, ellipse, line, lit, path, repeat, sized } from '../kit/index.ts'
+/** What hangs under an eave or stands for a name: lanterns, chili, banners. */
+import { across, circle, dim, down, ellipse, line, lit, path, repeat, sized } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
 import { foot } from './shade.ts'
@@ -24,27 +22,6 @@ export function chili(scale = 1, colour: string = C.red, pairs = 5) {
   const strings = repeat(pairs, i => pod(-1, 4 + i * 5, colour) + pod(1, 4 + i * 5, dim(colour, 0.14)))
   return sized(scale, line(`M0 0V${pairs * 5}`, C.woodDim, 1.2) + strings + ellipse(0, 1, 3, 2, C.leafDim))
 }
-
-/** Round sign with a goods icon: tells at a glance what a workshop makes. */
-const sign = (icon: string, scale = 1, colour: string = C.woodLit) =>
-  sized(
-    scale,
-    circle(1.5, 2, 20, dim(colour, 0.55)) +
-      circle(0, 0, 20, colour) +
-      circle(0, 0, 16.4, C.paper) +
-      raw(icon, 0, 0, 25),
-  )
-
-/** The same sign on a post: stands at the front of the yard. */
-export const signpost = (icon: string, scale = 1) =>
-  sized(
-    scale,
-    foot(8) +
-      line('M0 0V-58', C.woodDim, 6) +
-      line('M-1 0V-58', C.woodLit, 2.4) +
-      path('M-20 -82L0 -92L20 -82L17 -78H-17Z', C.red) +
-      at(0, -58, sign(icon)),
-  )
 
 /** Cloth banner with one character, on a pole. */
 export const banner = (character: string, colour: string = C.red, scale = 1) =>

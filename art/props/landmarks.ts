@@ -1,6 +1,5 @@
 /** Landmarks: one big thing per workshop, so that it is known by its silhouette. */
-import { at, dim, down, fade, grad, line, lit, type Pt, path, points, rect, sized } from '../kit/index.ts'
-import { C } from '../palette.ts'
+import { fade, grad, type Pt, path, points, rect, sized } from '../kit/index.ts'
 import { foot } from './shade.ts'
 
 const KILN_BRICKS: Pt[] = points('-24 -40, -12 -54, 10 -50, 22 -34, 26 -14, -30 -20, 4 -62, -2 -44')
@@ -37,30 +36,5 @@ export function kiln(scale = 1) {
       rect(-12, -93, 24, 7, '#c4b6ad', 2) +
       mouth +
       fire,
-  )
-}
-
-/** Drying frame with long cloths, along +x. */
-export function dyeRack(colours: string[] = ['#4f7fc4', C.red, C.gold], scale = 1) {
-  const length = colours.length * 27 + 8
-  const fall = (x: number) => x / 2
-  const cloth = (colour: string, i: number) => {
-    const [left, right, height] = [7 + i * 27, 29 + i * 27, 66 - (i % 2) * 9]
-    const [top, bottom] = [fall(left) - 79, fall(left) - 79 + height]
-    const hem = `Q${left + 14} ${bottom + 1} ${left + 10} ${bottom + 7}T${left} ${bottom - 2}Z`
-    const light = down(lit(colour, 0.3), colour, dim(colour, 0.22))
-    return (
-      path(`M${left} ${top}L${right} ${fall(right) - 79}V${fall(right) - 79 + height}${hem}`, light) +
-      line(`M${left + 7} ${top + 9}V${bottom - 11}`, lit(colour, 0.55), 2.4, { opacity: 0.6 })
-    )
-  }
-  return at(
-    -length / 2,
-    -length / 4,
-    line(`M0 0V-82M${length} ${length / 2}V${length / 2 - 82}`, C.woodDim, 5) +
-      line(`M-1 0V-82M${length - 1} ${length / 2}V${length / 2 - 82}`, C.woodLit, 2) +
-      colours.map(cloth).join('') +
-      line(`M-5 -82.5L${length + 5} ${length / 2 - 77.5}`, C.wood, 4.4),
-    scale,
   )
 }
