@@ -1,5 +1,8 @@
 /** What a line of the chat may hold. Tags in its text mark the special kinds, so typed text must not contain any. */
 
+/** The most lines that a conversation keeps. */
+export const PRIVATE_LINES = 20
+
 export enum ChatType {
   Normal = 0,
   Invitation = 1,

@@ -25,6 +25,9 @@ export enum HouseDressMoneyType {
   Diamond = 2,
 }
 
+/** The latest visits, of which the room's book has one entry for each visitor. */
+export const KEPT_VISITS = 30
+
 /** Arrangements that a player can keep. */
 export const ROOM_PLANS = 3
 export const LONGEST_PLAN_NAME = 7

@@ -1,7 +1,7 @@
 /** The items that the code knows by number, where they are kept, and what missing ones cost. */
 
 import type { Tables } from '../tables/generated/Tables.ts'
-import { COINS, VOUCHERS } from './ids.ts'
+import { COINS, SLOT_COUPON, VOUCHERS } from './ids.ts'
 import { settingOf } from './settingOf.ts'
 
 /** The items that the code knows by their number. All of them lie in the bag. */
@@ -11,7 +11,7 @@ export const DIAMOND_ITEM_ID = VOUCHERS
 /** Experience, as an entry of a reward. */
 export const EXP_ITEM_ID = 10000004
 /** Unlocks a production slot. */
-export const UNLOCK_SLOT_ITEM_ID = 10000005
+export const UNLOCK_SLOT_ITEM_ID = SLOT_COUPON
 /** Skips one rewarded advertisement. */
 export const AD_TICKET_ITEM_ID = 10000007
 

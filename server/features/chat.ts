@@ -4,6 +4,7 @@ import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import {
   HOME_SHARE,
   isTypedLine,
+  PRIVATE_LINES,
   readCardShare,
   readFriendNotice,
   readProposal,
@@ -56,7 +57,6 @@ const COOL_DOWN = setting('chatPause')
 const WORLD_LINES = setting('chatMostLines')
 const MOST_CHARACTERS = setting('chatMostCharacters')
 const NOTICES = [...setting('friendNoticesOfMen'), ...setting('friendNoticesOfOthers')]
-const PRIVATE_LINES = 20
 
 /** Seconds by which two lines may draw nearer to each other on their way. */
 const LEEWAY = 1

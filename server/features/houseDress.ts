@@ -1,6 +1,13 @@
 /** The room inside the main house: furniture, decoration points and the store that takes them, plans, and visitors. */
 import type { Proto } from '../../proto/generated/Proto.ts'
-import { HouseDressMoneyType, isUnlocked, LONGEST_PLAN_NAME, pointsAnHour, ROOM_PLANS } from '../../rules/houseDress.ts'
+import {
+  HouseDressMoneyType,
+  isUnlocked,
+  KEPT_VISITS,
+  LONGEST_PLAN_NAME,
+  pointsAnHour,
+  ROOM_PLANS,
+} from '../../rules/houseDress.ts'
 import { MAIN_HOUSE } from '../../rules/ids.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID, ItemsSource } from '../../rules/items.ts'
 import { isPlainText } from '../../rules/profile.ts'
@@ -17,7 +24,6 @@ import { loverOf } from './love/hearts.ts'
 import { isForbiddenText } from './profile.ts'
 
 const OFFERS = 9
-const MOST_VISITS = 30
 const OPENING_LEVEL = setting('roomOpeningLevel')
 const MOST_REFRESHES = setting('roomMostRefreshes')
 const REFRESH_PRICES = setting('roomRefreshPrices')
@@ -279,6 +285,6 @@ function noteVisit(host: Player, visitor: Player) {
     const room = houseOf(each)
     const others = room.visits.filter(visit => visit.roleId !== roleId)
     const visit = { roleId, roleName: record.nickName, time: visitor.now }
-    room.visits = [visit, ...others].slice(0, MOST_VISITS)
+    room.visits = [visit, ...others].slice(0, KEPT_VISITS)
   }
 }

@@ -1,4 +1,5 @@
 /** Stores a new role with what the tables give a beginner. */
+import { SHOWN_VILLAGERS } from '../../rules/profile.ts'
 import { START } from '../../tables/data/start.ts'
 import type { Transaction } from '../game/Transaction.ts'
 import type { Role, RoleRecord } from '../store/Role.ts'
@@ -49,6 +50,6 @@ function startRecord(id: number): RoleRecord {
     pedlar: 0,
     truck: 0,
     train: 0,
-    photos: [0, 0, 0, 0, 0],
+    photos: Array.from({ length: SHOWN_VILLAGERS }, () => 0),
   }
 }

@@ -1,4 +1,5 @@
 /** The chat's pages, and what others open its window with. */
+import { PRIVATE_LINES } from '../../../rules/chat.ts'
 import type { WinType } from '../../core/Define.ts'
 
 export enum ChatTab {
@@ -20,8 +21,7 @@ export enum ItemType {
   Private = 1,
 }
 
-/** The most lines that a conversation keeps. */
-export const MAX_CACHE_COUNT = 20
+export const MAX_CACHE_COUNT = PRIVATE_LINES
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {

@@ -1,5 +1,6 @@
 /** Lets the player choose how many of a stack to sell. It stays open until the server has answered. */
-
+import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { REFUSALS } from '../../../tables/generated/Refusals.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
@@ -16,7 +17,7 @@ import { confirmSale, heldStack, stackAt } from './heldStack.ts'
 import { toast } from './toast.ts'
 
 const DIGITS = /^\d*$/
-const TOO_FEW = 1
+const { tooFew } = REFUSALS[SCProtos.PackSellItem]
 /** In seconds; a held button steps at most once a frame. */
 const REPEAT = { after: 0.5, every: 0.01 }
 
@@ -115,7 +116,7 @@ export class ItemSellWin extends BaseWindow<WinType.ItemSell, UI_ItemSellWin> {
   /** `refusal` is 0 for a sale. */
   private onResult(refusal: number) {
     if (!refusal) return UIManager.closeWin(WinType.ItemSell)
-    if (refusal !== TOO_FEW) return
+    if (refusal !== tooFew) return
     toast(CommonText.Item.sellFail)
     this.choose(this.count, this.countHeld())
   }

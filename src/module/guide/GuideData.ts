@@ -1,4 +1,5 @@
 /** Where the player stands in the tutorial. `GuideAdviseData` has the lessons that come after it. */
+import { FARMLAND } from '../../../rules/ids.ts'
 import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import type { Point } from '../../engine/index.ts'
 import { buildData } from '../../map/build/buildData.ts'
@@ -8,7 +9,6 @@ import { type Field, isSown } from './tutorialStep.ts'
 
 const FIRST_GUIDE_STEP = STEP.arrive
 const FRUIT_TREE_ROW = 20110067
-const FIELD_KIND = 10130001
 
 export const GuideData = {
   /** The step that is shown. It may fall back: whoever closes a window is led to it again. */
@@ -53,7 +53,7 @@ export const GuideData = {
   /** The field on the tutorial's first tile, or on its second. Whoever skipped a step may have built it elsewhere. */
   getFarmlandOnlyId(which: number) {
     const tiles = [fieldTile(1), fieldTile(2)]
-    const fields = buildData.getBuildIDsByBuildingNo(FIELD_KIND)
+    const fields = buildData.getBuildIDsByBuildingNo(FARMLAND)
     const placeOf = (id: number) => {
       const field = buildData.getBuildData(id)
       return tiles.findIndex(tile => tile.x === field?.posX && tile.y === field.posY)

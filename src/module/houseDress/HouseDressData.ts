@@ -1,6 +1,6 @@
 /** The player's room: its pieces, plans, store and visitors; and the pieces of a room that is visited. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
-import { hasKind, isUnlocked, pointsAnHour } from '../../../rules/houseDress.ts'
+import { hasKind, isUnlocked, KEPT_VISITS, pointsAnHour } from '../../../rules/houseDress.ts'
 import { ConfigManager, setting } from '../../core/ConfigManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { rowOrTable } from '../../core/rowOrTable.ts'
@@ -14,7 +14,6 @@ type DectShopData = Proto.Dect.DectShopData
 export type VisitRow = { data: VisitData; isNew: boolean } | { isLimit: true } | { isEnd: true }
 
 const IN_A_ROW = 3
-const MOST_SEEN_VISITS = 30
 
 class HouseDressModel {
   name = ''
@@ -238,7 +237,7 @@ class HouseDressModel {
     const [seen, unseen] = [this.visits.filter(isSeen), this.visits.filter(visit => !isSeen(visit))]
     // The latest last, since the record forgets from its beginning.
     const read = [...unseen].reverse().map(({ roleId, time }) => ({ roleId, time }))
-    LocalData.user.visitRecord = [...visitRecord, ...read].slice(-MOST_SEEN_VISITS)
+    LocalData.user.visitRecord = [...visitRecord, ...read].slice(-KEPT_VISITS)
     LocalData.saveUser()
     const rows: VisitRow[] = unseen.map(data => ({ data, isNew: true }))
     if (seen.length === 0) return rows

@@ -3,6 +3,7 @@
  * import it from here.
  */
 import type { Proto } from '../../../proto/generated/Proto.ts'
+import { SHOWN_VILLAGERS } from '../../../rules/profile.ts'
 
 type RoleData = Proto.Game.WrapperRoleData
 
@@ -28,7 +29,6 @@ const NUMBERS = [
   'truck',
   'train',
 ] as const
-const PHOTO_SLOTS = 5
 
 /** With every field present. */
 export const playerInfo = completePlayerInfo({})
@@ -37,6 +37,6 @@ export const playerInfo = completePlayerInfo({})
 export function completePlayerInfo(record: Partial<RoleData>) {
   for (const field of TEXTS) record[field] ??= { value: '' }
   for (const field of NUMBERS) record[field] ??= { value: 0 }
-  if (!record.photos?.length) record.photos = Array.from({ length: PHOTO_SLOTS }, () => ({ value: 0 }))
+  if (!record.photos?.length) record.photos = Array.from({ length: SHOWN_VILLAGERS }, () => ({ value: 0 }))
   return record as { [Field in keyof RoleData]: NonNullable<RoleData[Field]> }
 }

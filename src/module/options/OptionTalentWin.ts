@@ -1,4 +1,5 @@
 /** Chooses the five villagers that others see on the player's page. */
+import { SHOWN_VILLAGERS } from '../../../rules/profile.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import type { WinType } from '../../core/Define.ts'
@@ -9,8 +10,6 @@ import { mainCtrl } from '../main/mainCtrl.ts'
 import { mainData } from '../main/mainData.ts'
 import { OptionsData } from './OptionsData.ts'
 import { showTalent } from './showTalent.ts'
-
-const PLACES = 5
 
 export class OptionTalentWin extends BaseWindow<WinType.OptionTalentWin, UI_OptionTalentWin> {
   private people: number[] = []
@@ -42,18 +41,18 @@ export class OptionTalentWin extends BaseWindow<WinType.OptionTalentWin, UI_Opti
 
   private toggle(peopleId: number) {
     if (this.chosen.includes(peopleId)) this.chosen = this.chosen.filter(id => id !== peopleId)
-    else if (this.chosen.length === PLACES) return toast(CommonText.Option.full)
+    else if (this.chosen.length === SHOWN_VILLAGERS) return toast(CommonText.Option.full)
     else this.chosen.push(peopleId)
     this.refresh()
   }
 
   private refresh() {
-    this.contentPane.m_listDisplay.numItems = PLACES
+    this.contentPane.m_listDisplay.numItems = SHOWN_VILLAGERS
     this.contentPane.m_listTalent.numItems = this.people.length
   }
 
   private save() {
-    mainCtrl.changeRoleData({ photos: Array.from({ length: PLACES }, (_, place) => this.chosen[place] ?? 0) })
+    mainCtrl.changeRoleData({ photos: Array.from({ length: SHOWN_VILLAGERS }, (_, place) => this.chosen[place] ?? 0) })
     this.hide(true)
   }
 }

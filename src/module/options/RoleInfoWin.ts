@@ -1,6 +1,7 @@
 /** Another player's card: what everybody may know of him, and the ways to his village, his room and his friendship. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { SHOWN_VILLAGERS } from '../../../rules/profile.ts'
 import { ask } from '../../core/ask.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
@@ -26,8 +27,6 @@ declare module '../../core/UIManager.ts' {
     [WinType.RoleInfoWin]: { roleID: number }
   }
 }
-
-const PLACES = 5
 
 export class RoleInfoWin extends BaseWindow<WinType.RoleInfoWin, UI_RoleInfoWin> {
   private card?: Proto.Game.G2C_GameRoleSimple
@@ -91,7 +90,7 @@ export class RoleInfoWin extends BaseWindow<WinType.RoleInfoWin, UI_RoleInfoWin>
     view.m_role_lv.text = card?.level ?? ''
     view.m_role_sign.text = card ? card.sign || CommonText.Option.noSign : ''
     view.m_love_name.text = card ? card.loveName || CommonText.Option.noLoveName : ''
-    view.m_talent_list.numItems = PLACES
+    view.m_talent_list.numItems = SHOWN_VILLAGERS
     this.showTies()
   }
 

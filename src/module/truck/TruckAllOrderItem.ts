@@ -2,6 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
@@ -11,9 +12,6 @@ import type { CommonItemDesc } from '../common/CommonItemDesc.ts'
 import { TruckData } from './TruckData.ts'
 import { OrderState, TruckOrderState } from './TruckDefine.ts'
 import { getShowReward } from './truckTables.ts'
-
-/** The longest wait for a new order. */
-const WAIT = 900
 
 export class TruckAllOrderItem extends BaseComp(UI_TruckAllOrderItem) {
   private mapId = 0
@@ -34,7 +32,7 @@ export class TruckAllOrderItem extends BaseComp(UI_TruckAllOrderItem) {
 
   private showWait() {
     this.m_ctrlState.selectedPage = 'none'
-    this.m_processFresh.max = WAIT
+    this.m_processFresh.max = setting('truckOrderPause')
     this.countDownToOrder()
     TimerManager.scheduleForver(this.countDownToOrder, this, 1, 1)
   }
@@ -42,7 +40,7 @@ export class TruckAllOrderItem extends BaseComp(UI_TruckAllOrderItem) {
   private countDownToOrder() {
     const left = TruckData.getSmallestCd(this.mapId) - TimeManager.serverTime
     if (left <= 0) return
-    this.m_processFresh.value = WAIT - left
+    this.m_processFresh.value = setting('truckOrderPause') - left
     this.m_processFresh.m_txtTime.text = TextManager.getTimeStr(left)
   }
 

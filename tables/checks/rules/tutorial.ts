@@ -1,8 +1,8 @@
 /** The first minutes: two fields and four rounds of rice, at once and affordable. */
+import { FARMLAND } from '../../../rules/ids.ts'
 import { settingOf } from '../../../rules/settingOf.ts'
 import { all, type Rule } from './rule.ts'
 
-const FARMLAND = 10130001
 const RICE = 10200001
 
 const firstField: Rule = ({ Building, BuildingDesc, Global }, report) => {
