@@ -29,7 +29,6 @@ interface Village {
   lastBuildId: number
 }
 
-/** A role's buildings as they are stored, and the questions that other features ask about them. */
 export const villageOf = rolePart<Village>('village', () => {
   const buildings = Object.values(tables.InitBuilding).map(({ id, building, posX, posY, direction, queueLimit }) => ({
     buildId: id,

@@ -1,4 +1,4 @@
-/** The player's bag: currencies, materials and everything else that no building produces. Only `mainCtrl` writes it. */
+/** The player's bag: currencies, materials and everything else that no building produces. Only `applyPushes` writes it. */
 import { ConfigManager } from '../../core/ConfigManager.ts'
 import { Log } from '../../core/Log.ts'
 import { playerInfo } from '../main/playerInfo.ts'

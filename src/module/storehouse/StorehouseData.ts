@@ -1,4 +1,4 @@
-/** The player's storehouse: the goods that buildings produce, and the room for them. Only `mainCtrl` writes it. */
+/** The player's storehouse: the goods that buildings produce, and the room for them. Only `applyPushes` writes it. */
 import { storehouseShares } from '../../../rules/card.ts'
 import { storehouseCapacity } from '../../../rules/items.ts'
 import { ConfigManager, setting } from '../../core/ConfigManager.ts'
