@@ -11,6 +11,7 @@ import { CSProtos } from '../proto/generated/ProtoDefine.ts'
 import { COINS } from '../rules/ids.ts'
 import { DIAMOND_ITEM_ID } from '../rules/items.ts'
 import { TaskState, TaskType } from '../rules/task.ts'
+import { BUILDING_MATERIALS } from '../tables/economy.ts'
 import { tables } from '../tables/tables.ts'
 import { Door } from './client/Door.ts'
 import { listen } from './client/listen.ts'
@@ -46,11 +47,12 @@ function openGoals(sight: Sight) {
 }
 const firstGoal = (group: number) => Object.values(tables.Record).find(row => row.group === group)!.tips
 
-const COLUMNS = { day: 3, level: 7, house: 7, chapter: 9, coins: 13, vouchers: 10 }
+const COLUMNS = { day: 3, level: 7, house: 7, chapter: 9, coins: 13, vouchers: 10, stock: 13 }
 
 function report(day: number, sight: Sight) {
   const { level, houseLevel } = sight.standing
-  const cells = [day, level, houseLevel, chapterOf(sight), sight.count(COINS), sight.count(DIAMOND_ITEM_ID)]
+  const stock = BUILDING_MATERIALS.map(sight.count).join(' ')
+  const cells = [day, level, houseLevel, chapterOf(sight), sight.count(COINS), sight.count(DIAMOND_ITEM_ID), stock]
   const widths = Object.values(COLUMNS)
   console.log(
     cells.map((cell, i) => cell.toLocaleString('en').padStart(widths[i])).join(''),

@@ -5,7 +5,7 @@ import type { Income } from '../../tables/sim/Income.ts'
 import type { TestPlayer } from '../client/Door.ts'
 import { claimTasks, runErrands } from './errands.ts'
 import { finishWork, spendCoins } from './growth.ts'
-import { sellGoods, tendProduction } from './production.ts'
+import { sellForTasks, sellGoods, tendProduction } from './production.ts'
 import { Sight } from './Sight.ts'
 import { dealWithPedlars, serveTrains, serveTrucks } from './trade.ts'
 
@@ -36,7 +36,16 @@ export class SteadyPlayer {
     this.sight = new Sight(player, income === 'trade')
     this.habits =
       income === 'trade'
-        ? [finishWork, claimTasks, spendCoins, serveTrucks, serveTrains, tendProduction(), dealWithPedlars]
+        ? [
+            finishWork,
+            claimTasks,
+            spendCoins,
+            serveTrucks,
+            serveTrains,
+            tendProduction(),
+            sellForTasks,
+            dealWithPedlars,
+          ]
         : [finishWork, spendCoins, tendProduction(), sellGoods]
   }
 

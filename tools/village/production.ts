@@ -101,3 +101,10 @@ export const sellGoods: Habit = async sight => {
   await sight.ask(CSProtos.PackSellItem, { packType: ItemPackType.Storehouse, itemId: sale.id, itemNum: sale.num })
   return SALE_SECONDS
 }
+
+/** Something for the storehouse's counter, when a task asks for it. */
+export const sellForTasks: Habit = async sight => {
+  if (sight.stored === 0 || sight.wishes(TaskGoal.coinsFromSales).length === 0) return 0
+  await sellSurplus(sight)
+  return SALE_SECONDS
+}

@@ -1,6 +1,7 @@
 /** How destinations open, and how their orders come, are loaded and go. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { DIAMOND_ITEM_ID, missingGoodsPrice } from '../../../rules/items.ts'
+import { usefulPrizes } from '../../../tables/economy.ts'
 import type { MapRow } from '../../../tables/generated/Tables.ts'
 import { setting } from '../../../tables/setting.ts'
 import { tables } from '../../../tables/tables.ts'
@@ -8,6 +9,7 @@ import type { Dice } from '../../game/Dice.ts'
 import type { Handlers } from '../../game/Handlers.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
+import { mainHouseLevel } from '../building/village.ts'
 import { makeableGoods, wholeTens } from '../production/askableGoods.ts'
 import { releaseCard, releaseTruck } from './crew.ts'
 import {
@@ -94,10 +96,11 @@ export function drawOrder(player: Player, row: MapRow): Omit<Order, 'id'> {
   const { dice } = player
   const makeable = makeableGoods(player)
   const wishes = row.item.filter(wish => makeable.has(wish.id)).slice(-LATEST_GOODS)
+  const prizes = usefulPrizes(row.reward, mainHouseLevel(player), player.count)
   return {
     // A village that has put all its fields away must not get prizes for empty trucks.
     goods: drawGoods(dice, wishes.length > 0 ? wishes : [row.item[0]]),
-    prize: [dice.pick(row.reward, byWeight).id, dice.between(row.reward_num[0], row.reward_num[1])],
+    prize: [dice.pick(prizes, byWeight).id, dice.between(row.reward_num[0], row.reward_num[1])],
     time: dice.between(row.time[0], row.time[1]),
   }
 }

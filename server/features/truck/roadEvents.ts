@@ -4,6 +4,7 @@ import { CardState } from '../../../rules/card.ts'
 import { ItemsSource } from '../../../rules/items.ts'
 import type { CardBonus } from '../../../rules/truck.ts'
 import { meetChallenge, TruckEventState, TruckEventType } from '../../../rules/truck.ts'
+import { usefulPrizes } from '../../../tables/economy.ts'
 import type { MapRow, RandomEventRow, TruckRow } from '../../../tables/generated/Tables.ts'
 import type { Amount } from '../../../tables/table.ts'
 import { tables } from '../../../tables/tables.ts'
@@ -11,6 +12,7 @@ import type { Handlers } from '../../game/Handlers.ts'
 import { itemsOf, sumUp } from '../../game/items.ts'
 import type { Player } from '../../game/Player.ts'
 import { Refusal } from '../../Refusal.ts'
+import { mainHouseLevel } from '../building/village.ts'
 import { cardsOf } from '../card/cards.ts'
 import { makeableGoods } from '../production/askableGoods.ts'
 import { findOrder } from './destinations.ts'
@@ -70,8 +72,10 @@ function idleCard(player: Player, onlyId: number) {
   return card
 }
 
-function drawFind({ dice }: Player, { random_reward, random_reward_num: [least, most] }: MapRow): Amount {
-  return { id: dice.pick(random_reward, each => each.weight).id, num: dice.between(least, most) }
+function drawFind(player: Player, { random_reward, random_reward_num: [least, most] }: MapRow): Amount {
+  const { dice } = player
+  const finds = usefulPrizes(random_reward, mainHouseLevel(player), player.count)
+  return { id: dice.pick(finds, each => each.weight).id, num: dice.between(least, most) }
 }
 
 interface Journey {
