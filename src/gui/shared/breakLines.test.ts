@@ -15,6 +15,7 @@ test.each([
   ['一☀️1:30', ['一☀️', '1:30']],
   ['на дом', ['на ', 'дом']],
   ['一[color=bad]二三四五[/color]', ['一|二三四', '五']],
+  ['一二[color=bad]三[/color]。”五', ['一二', '三|。”五']],
 ])('%j breaks at four characters into %j', (text, expected) => {
   const lines = breakLines(parseMarkup(text), 4, piece => piece.length)
   expect(lines.map(line => line.runs.map(run => run.text).join('|'))).toEqual(expected)

@@ -11,6 +11,8 @@ interface Piece {
   text: string
   width: number
   run: Run
+  /** It belongs to the piece before, though it looks different: the full stop behind a coloured word. */
+  sticks?: boolean
 }
 
 /** Width of some characters in design pixels, at the size of this run. */
@@ -42,12 +44,13 @@ export function breakLines(runs: Run[], maxWidth: number, measure: MeasureRun): 
       ? piece
       : signsOf(piece.text).map(text => ({ text, width: measure(text, piece.run), run: piece.run }))
 
-  for (const { text, width, run } of pieces(runs, measure).flatMap(fitting)) {
+  const all = pieces(runs, measure).flatMap(fitting)
+  for (const [i, { text, width, run }] of all.entries()) {
     if (text === '\n') {
       endLine()
       continue
     }
-    if (line.width > 0 && line.width + width > maxWidth + 0.5) {
+    if (line.width > 0 && line.width + width + widthOfTail(all, i) > maxWidth + 0.5) {
       endLine()
       if (text === ' ') continue
     }
@@ -56,6 +59,13 @@ export function breakLines(runs: Run[], maxWidth: number, measure: MeasureRun): 
 
   endLine()
   return lines
+}
+
+/** Of what sticks to a piece. */
+function widthOfTail(all: Piece[], i: number) {
+  let width = 0
+  while (all[++i]?.sticks) width += all[i].width
+  return width
 }
 
 function append(line: Line, text: string, width: number, run: Run) {
@@ -81,18 +91,18 @@ function pieces(runs: Run[], measure: MeasureRun) {
       const previous = result.at(-1)
       const sticks =
         previous &&
-        previous.run === run &&
         previous.text !== '\n' &&
         text !== '\n' &&
         (NOT_FIRST.includes(text) ||
           NOT_LAST.includes(previous.text.at(-1)!) ||
           IN_NUMBER.test(previous.text.at(-1)! + text[0]))
 
-      if (sticks) {
+      const width = text === '\n' ? 0 : measure(text, run)
+      if (sticks && previous.run === run) {
         previous.text += text
-        previous.width += measure(text, run)
+        previous.width += width
       } else {
-        result.push({ text, width: text === '\n' ? 0 : measure(text, run), run })
+        result.push({ text, width, run, sticks })
       }
     }
   }
