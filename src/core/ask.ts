@@ -8,11 +8,11 @@ export interface Answers<Reply> {
   accepted?(reply: Reply): void
   /** The player has already read why. */
   refused?(code: number): void
-  /** The server may have acted all the same; after it, every feature asks for the truth by its `reload`. */
+  /** The server may have acted all the same: every feature asks for the truth by its `reload`. No late answer comes here. */
   lost?(error: Error): void
   /**
-   * For claims. They stay open after `lost`: an answer that is late, or that of a second tap, still reaches `accepted`.
-   * If none has come by the time all features hold the server's state anew, this looks there whether it was paid.
+   * For claims. Without an answer they stay open until all features hold the server's state anew: then this looks there
+   * whether it was paid. A second tap meanwhile asks for that state, not for a second payment.
    */
   renewed?(): void
   /** After `refused` or `lost`, where both lead to the same. */
@@ -24,19 +24,20 @@ export function ask<Id extends keyof ReplyOf>(
   message: Draft<RequestOf[Id]>,
   answers: Answers<ReplyOf[Id]> = {},
 ) {
-  const { claims } = NetManger.renewal
-  const { renewed } = answers
+  const { renewal } = NetManger
+  const { renewed, lost, failed } = answers
   const claim = renewed && `${id} ${JSON.stringify(message)}`
+  if (claim && renewal.claims.has(claim)) return renewal.hurry()
   const settle = (reply: ReplyOf[Id]) => {
-    // A second tap is refused if the first one was paid: of that, the next state tells.
-    if (claim && (!refusalCode(reply) || claims.get(claim) === renewed)) claims.delete(claim)
+    if (claim) renewal.claims.delete(claim)
     sort(reply, answers)
   }
   const lose = (error: Error) => {
-    answers.lost?.(error)
-    answers.failed?.()
-    if (claim) claims.set(claim, renewed)
-    return claim !== undefined
+    if (claim) renewal.claims.set(claim, renewed)
+    lost?.(error)
+    failed?.()
+    // Whoever was told of the silence has gone on without the answer.
+    return !lost && !failed
   }
   NetManger.send(id, message, settle, lose)
 }

@@ -22,9 +22,12 @@ import { freshClient } from './freshClient.ts'
 
 /**
  * Decides what becomes of each request. The server refuses a damaged one, and carries out one whose reply is lost, alone or
- * with the connection.
+ * with the connection, or held up with all that follows it.
  */
-export type Line = (id: number) => 'pass' | 'lose' | 'cut' | 'damage' | 'loseReply' | 'cutReply'
+export type Line = (id: number) => 'pass' | 'lose' | 'cut' | 'damage' | 'loseReply' | 'cutReply' | 'holdReply'
+
+/** In seconds: longer than the client waits. */
+const HOLD_UP = 7
 
 interface Options {
   line?: Line
@@ -41,12 +44,25 @@ export async function accessGame({ line = () => 'pass', token, features, purchas
   const cover = { isValid: true, destroy: vi.fn() }
   vi.spyOn(loadingCtrl, 'createLoadMapBg').mockReturnValue(cover as never)
   let isLost = false
+  let heldUp: (() => void)[] | undefined
   class FatefulSocket extends WebSocket {
     private lostReply?: number
+    private heldReply?: number
 
     override emit(event: string, ...details: unknown[]) {
-      const isLostReply = event === 'message' && idOf(new Uint8Array(details[0] as ArrayBuffer)) === this.lostReply
-      if (!isLostReply) return super.emit(event, ...details)
+      const id = event === 'message' ? idOf(new Uint8Array(details[0] as ArrayBuffer)) : 0
+      if (id && id === this.heldReply) {
+        this.heldReply = undefined
+        const held: (() => void)[] = []
+        heldUp = held
+        const letGo = () => {
+          heldUp = undefined
+          for (const arrive of held) arrive()
+        }
+        TimerManager.scheduleOnce(letGo, this, HOLD_UP)
+      }
+      if (id && heldUp) return heldUp.push(() => super.emit(event, ...details)) > 0
+      if (!id || id !== this.lostReply) return super.emit(event, ...details)
       isLost = true
       return true
     }
@@ -54,8 +70,10 @@ export async function accessGame({ line = () => 'pass', token, features, purchas
     override send(frame: Uint8Array) {
       const fate = line(idOf(frame))
       isLost = fate === 'lose'
-      this.lostReply = fate === 'loseReply' ? answerId(idOf(frame) as keyof RequestOf) : undefined
-      if (['pass', 'loseReply', 'cutReply'].includes(fate)) super.send(frame)
+      const reply = answerId(idOf(frame) as keyof RequestOf)
+      this.lostReply = fate === 'loseReply' ? reply : undefined
+      if (fate === 'holdReply') this.heldReply = reply
+      if (['pass', 'loseReply', 'cutReply', 'holdReply'].includes(fate)) super.send(frame)
       if (fate === 'damage') super.send(Uint8Array.of(frame[0], frame[1], 0xff))
       if (fate === 'cutReply') this.removeAllListeners('message').once('message', () => this.terminate())
       if (fate === 'cut') this.terminate()
@@ -71,7 +89,7 @@ export async function accessGame({ line = () => 'pass', token, features, purchas
     vi.waitUntil(
       () => {
         const isReconnecting = !NetManger.isConnected() && !Reflect.get(NetManger, '_webSocket')
-        TimerManager.doUpdate(isLost || isReconnecting ? 1 : 0)
+        TimerManager.doUpdate(isLost || heldUp || isReconnecting ? 1 : 0)
         return isDone()
       },
       { interval: 2, timeout: 4000 },

@@ -1,8 +1,9 @@
 /** Rewards that the server has paid although no answer came: they are shown as taken, and nothing else waits for them. */
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { MailState } from '../../rules/mail.ts'
 import { creditPurchase } from '../../server/features/recharge/offers.ts'
+import { WinType } from '../../src/core/Define.ts'
 import { LocalData } from '../../src/core/LocalData.ts'
 import { NetManger } from '../../src/core/NetManger.ts'
 import { AccumulativeCtrl } from '../../src/module/accumulative/AccumulativeCtrl.ts'
@@ -10,6 +11,7 @@ import { accumulativeData } from '../../src/module/accumulative/accumulativeData
 import { AccumulativeGiftState } from '../../src/module/accumulative/accumulativeDefine.ts'
 import { MailCtrl } from '../../src/module/mail/MailCtrl.ts'
 import { MailData } from '../../src/module/mail/MailData.ts'
+import { mainCtrl } from '../../src/module/main/mainCtrl.ts'
 import { mainData } from '../../src/module/main/mainData.ts'
 import { mallCtrl } from '../../src/module/mall/mallCtrl.ts'
 import { mallData } from '../../src/module/mall/mallData.ts'
@@ -26,22 +28,44 @@ const [CARD, WEEK_GIFT, CAKE] = [10, 100, 3]
 const [FIRST_STEP] = Object.values(tables.Pass).filter(row => row.type === 1)
 const [FIRST_TOTAL] = Object.values(tables.TotalRecharge)
 
-const CLAIMS: Partial<Record<keyof typeof CSProtos, [claim: () => void, isTaken: () => boolean]>> = {
-  MailDraw: [() => MailCtrl.requestMailDraw([1]), () => MailData.getMailData(1)?.mailState === MailState.Recv],
-  RechargeMcardDraw: [
-    () => MonthlyCardCtrl.reqMcardDraw(CARD),
-    () => MonthlyCardData.getMCardInfo(CARD)?.drawState === 1,
-  ],
-  PassReward: [
-    () => passCtrl.reqReward([FIRST_STEP.id]),
-    () => passData.getPassState(FIRST_STEP.id) === PassState.rewarded,
-  ],
-  ActivityDraw: [
-    () => AccumulativeCtrl.reqGiftReward(FIRST_TOTAL.id, () => {}),
-    () => accumulativeData.getAccumulativeState(FIRST_TOTAL) === AccumulativeGiftState.rewarded,
-  ],
-  RechargeWeekDraw: [() => mallCtrl.reqWeekGiftDraw(WEEK_GIFT), () => mallData.getWeekGift(WEEK_GIFT)?.state === 1],
-  MallBuy: [() => mallCtrl.requestBuy(CAKE, 1, 2), () => mallData.getBuyedmap(CAKE)?.num === 1],
+interface Claim {
+  claim(): void
+  isTaken(): boolean
+  /** What tells the player of the reward, if more than his stock does. */
+  news?: (game: Game) => number
+}
+
+type Game = Awaited<ReturnType<typeof accessGame>>
+
+const rewardWindows = (game: Game) => game.windows(WinType.RewardTips).length
+const onGift = vi.fn()
+
+const CLAIMS: Partial<Record<keyof typeof CSProtos, Claim>> = {
+  MailDraw: {
+    claim: () => MailCtrl.requestMailDraw([1]),
+    isTaken: () => MailData.getMailData(1)?.mailState === MailState.Recv,
+    news: rewardWindows,
+  },
+  RechargeMcardDraw: {
+    claim: () => MonthlyCardCtrl.reqMcardDraw(CARD),
+    isTaken: () => MonthlyCardData.getMCardInfo(CARD)?.drawState === 1,
+    news: ({ events }) => events.filter(([name]) => name === 'MCardDrawResult').length,
+  },
+  PassReward: {
+    claim: () => passCtrl.reqReward([FIRST_STEP.id]),
+    isTaken: () => passData.getPassState(FIRST_STEP.id) === PassState.rewarded,
+    news: rewardWindows,
+  },
+  ActivityDraw: {
+    claim: () => AccumulativeCtrl.reqGiftReward(FIRST_TOTAL.id, onGift),
+    isTaken: () => accumulativeData.getAccumulativeState(FIRST_TOTAL) === AccumulativeGiftState.rewarded,
+    news: () => onGift.mock.calls.length,
+  },
+  RechargeWeekDraw: {
+    claim: () => mallCtrl.reqWeekGiftDraw(WEEK_GIFT),
+    isTaken: () => mallData.getWeekGift(WEEK_GIFT)?.state === 1,
+  },
+  MallBuy: { claim: () => mallCtrl.requestBuy(CAKE, 1, 2), isTaken: () => mallData.getBuyedmap(CAKE)?.num === 1 },
 }
 
 test('the community’s gift is still to be had after a refused question for it', async () => {
@@ -51,9 +75,10 @@ test('the community’s gift is still to be had after a refused question for it'
 })
 
 test.each([
-  ['alone', 'loseReply'],
-  ['with the connection', 'cutReply'],
-] as const)('answers lost %s', async (_, fate) => {
+  ['lost alone', 'loseReply'],
+  ['lost with the connection', 'cutReply'],
+  ['late', 'holdReply'],
+] as const)('what is claimed is told once if its answer is %s and the player taps again', async (_, fate) => {
   const fates: Partial<Record<number, ReturnType<Line>>> = {}
   const game = await accessGame({
     features: [staging],
@@ -68,10 +93,21 @@ test.each([
     for (const id of [CARD, WEEK_GIFT]) creditPurchase(player, tables.Recharge[id])
     player.emit('dailyTaskPaid', {})
   })
-  for (const [name, [claim, isTaken]] of Object.entries(CLAIMS)) {
+  mainCtrl.renewState()
+  await game.until(() => MailData.getMailData(1) && NetManger.requests.isIdle)
+  onGift.mockClear()
+  for (const [name, { claim, isTaken, news }] of Object.entries(CLAIMS)) {
     expect(isTaken(), name).toBe(false)
+    const before = news?.(game) ?? 0
     fates[CSProtos[name as keyof typeof CSProtos]] = fate
     claim()
-    await game.until(() => isTaken() && NetManger.requests.isIdle).catch(() => expect.fail(`${name} is still on offer`))
+    if (news) {
+      await game.until(() => NetManger.renewal.claims.size > 0)
+      claim()
+    }
+    const isOver = () => isTaken() && NetManger.requests.isIdle && NetManger.renewal.claims.size === 0
+    await game.until(isOver).catch(() => expect.fail(`${name} is still on offer`))
+    if (news) expect(news(game) - before, name).toBe(1)
   }
+  expect(game.events.filter(([event]) => event === 'ServerError')).toEqual([])
 })

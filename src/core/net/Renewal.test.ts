@@ -38,28 +38,20 @@ function setUpPlayer() {
 }
 
 type Player = ReturnType<typeof setUpPlayer>
-const answer = (socket: FakeSocket, errorCode = 0) => socket.say(SCProtos.TaskMainReward, { errorCode })
+const answer = (socket: FakeSocket) => socket.say(SCProtos.TaskMainReward)
 
 test.each<[what: string, rewards: number, happens: (player: Player, socket: FakeSocket) => void]>([
   ['its answer is late', 1, (_, socket) => answer(socket)],
   ['the server never heard of it', 0, ({ server }) => Object.assign(server, { isPaid: false })],
   ['no answer comes at all', 1, () => {}],
   [
-    'a second tap is answered in its place',
-    1,
-    ({ claim }, socket) => {
-      claim()
-      answer(socket)
-    },
-  ],
-  [
-    'a second tap is refused, since the first was paid',
+    'a second tap would be refused, since the first was paid',
     1,
     ({ claim, pass }, socket) => {
       pass(0.1)
-      renewUntil(socket)
+      socket.say(SCProtos.PlayerInfo)
       claim()
-      answer(socket, 1)
+      expect(socket.sentIds.filter(id => id === TaskMainReward)).toHaveLength(1)
     },
   ],
 ])('a claim whose time is up, where %s, is told once: %i', (_, count, happens) => {
@@ -86,11 +78,6 @@ test('a late answer goes to its own claim, not to the next one', () => {
   answer(socket)
   expect(told()).toEqual(['reward 1', 'reward 2'])
 })
-
-/** The renewal is under way, but not over. */
-function renewUntil(socket: FakeSocket) {
-  socket.say(SCProtos.PlayerInfo)
-}
 
 test('renewals come one at a time, let the player go first, and are rare when the same request fails for ever', () => {
   const { open, pass, told, renew, ask: send } = setUpPlayer()

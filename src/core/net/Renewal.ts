@@ -48,6 +48,11 @@ export class Renewal {
     TimerManager.scheduleOnce(() => round === this.round && this.want(), this, pause)
   }
 
+  /** The player asks again: he needn't wait for a renewal that was put off. */
+  hurry() {
+    if (!this.isRunning) this.start?.()
+  }
+
   /** Also after a reconnection: what was under way has gone with the old connection. */
   begin(askForPlayer: (done: (isThere: boolean) => void) => void) {
     const round = ++this.round
@@ -62,7 +67,7 @@ export class Renewal {
       this.requests.whenAnswered(() => {
         if (round !== this.round) return
         guarded(() => EventManager.sendEvent(EventType.StateRenewed))
-        for (const [claim, tell] of claims) this.tell(claim, tell)
+        for (const [claim, tell] of claims) if (this.claims.delete(claim)) guarded(tell)
         this.end()
       })
     })
@@ -76,12 +81,5 @@ export class Renewal {
   private end() {
     this.isRunning = false
     if (this.isWanted) this.start?.()
-  }
-
-  private tell(claim: string, tell: () => void) {
-    // Settled, or lost once more: then the next state knows.
-    if (this.claims.get(claim) !== tell) return
-    this.claims.delete(claim)
-    guarded(tell)
   }
 }

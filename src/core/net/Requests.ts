@@ -92,15 +92,11 @@ export class Requests {
     return !this._cacheMsg && this._cacheMsgQueue.length === 0 && this.background.length === 0
   }
 
-  /** Calls back once all requests that wait now have been answered, or have failed. */
+  /** Calls back once all that waits in the background has been answered, or has failed, with whatever it leads to. */
   whenAnswered(callback: () => void) {
-    const last = this.background.at(-1) ?? this._cacheMsgQueue.at(-1) ?? this._cacheMsg
-    if (!last) return callback()
-    const { afterwards } = last
-    last.afterwards = () => {
-      afterwards?.()
-      callback()
-    }
+    const last = this.background.at(-1)
+    if (last) last.afterwards = () => this.whenAnswered(callback)
+    else callback()
   }
 
   /** Hands the message to the request that it answers, and gives that one; none if it is a push. */

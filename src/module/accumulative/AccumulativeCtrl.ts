@@ -5,7 +5,6 @@ import { ActivityType } from '../../../rules/ActivityType.ts'
 import { ask } from '../../core/ask.ts'
 import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { activityCtrl } from '../activity/activityCtrl.ts'
 import { activityData } from '../activity/activityData.ts'
 import { mallData } from '../mall/mallData.ts'
 import { accumulativeData } from './accumulativeData.ts'
@@ -21,10 +20,12 @@ class AccumulativeController {
   }
 
   reqGiftReward(id: number, onSuccess: () => void) {
-    activityCtrl.reqActivityDraw(accumulativeData.getActivityId(), id, () => {
+    const accepted = () => {
       accumulativeData.updateReward(id)
       onSuccess()
-    })
+    }
+    const renewed = () => accumulativeData.isRewarded(id) && onSuccess()
+    ask(CSProtos.ActivityDraw, { eid: accumulativeData.getActivityId(), id }, { accepted, renewed })
   }
 
   private queryData() {

@@ -27,6 +27,10 @@ class AccumulativeModel {
     this.rewarded.add(id)
   }
 
+  isRewarded(id: number) {
+    return this.rewarded.has(id)
+  }
+
   /** Until the server's total comes. */
   addRecharge(money: number) {
     this.total += money
@@ -49,7 +53,7 @@ class AccumulativeModel {
   }
 
   getAccumulativeState({ id, recharge }: TotalRechargeRow) {
-    if (this.rewarded.has(id)) return AccumulativeGiftState.rewarded
+    if (this.isRewarded(id)) return AccumulativeGiftState.rewarded
     return this.total >= recharge ? AccumulativeGiftState.finished : AccumulativeGiftState.todo
   }
 

@@ -33,10 +33,6 @@ class ActivityController {
     ask(CSProtos.ActivityData, {}, { accepted })
   }
 
-  reqActivityDraw(eid: number, id: number, onSuccess: () => void) {
-    ask(CSProtos.ActivityDraw, { eid, id }, { accepted: () => onSuccess() })
-  }
-
   private replyActivityOpen(activity: Proto.Exercise.G2C_ExerciseOpen) {
     activityData.addActivity(activity)
     EventManager.sendEvent(EventType.ActivityOpen)

@@ -4,6 +4,7 @@ import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ask, hear } from '../../core/ask.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { once } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import type { Node } from '../../engine/index.ts'
@@ -54,13 +55,14 @@ class VisitController {
       if (rewards.length > 0) UIManager.openWin(WinType.RewardTips, rewards)
       onGone?.()
     }
-    // It may have been taken by a tap whose answer was lost.
+    // It may have been taken by a tap whose answer was lost: what it was, nobody knows any more.
     const lookAgain = ({ awardList }: Proto.Game.G2C_GameVisitData) => {
       if (friendManorData.getRoleID() === roleId) friendManorData.resetAwardList(awardList)
       if (!awardList.includes(awardId)) onGone?.()
     }
-    const refused = () => ask(CSProtos.GameVisitData, { roleId }, { accepted: lookAgain })
-    ask(CSProtos.GameVisitDraw, { roleId, awardId }, { accepted, refused })
+    const look = () => ask(CSProtos.GameVisitData, { roleId }, { accepted: lookAgain })
+    const draw = () => ask(CSProtos.GameVisitDraw, { roleId, awardId }, { accepted, refused: look, renewed: look })
+    once(`gift ${roleId} ${awardId}`, draw)
   }
 
   reqGameVisitCount() {

@@ -44,16 +44,18 @@ class MailController {
   }
 
   requestMailDraw(list: number[]) {
-    const accepted = (reply: Proto.Mail.G2C_MailDraw) => {
-      const gains = reply.list.flatMap(mid => {
-        const letter = MailData.getMailData(mid)
-        return letter && MailData.hasOpenRewards(letter) ? letter.itemList : []
-      })
+    const open = MailData.getMailDatas().filter(letter => list.includes(letter.mid) && MailData.hasOpenRewards(letter))
+    const tell = (isDrawn: (mid: number) => boolean) => {
+      const gains = open.flatMap(({ mid, itemList }) => (isDrawn(mid) ? itemList : []))
       if (gains.length > 0) UIManager.openWin(WinType.RewardTips, gains)
+    }
+    const accepted = (reply: Proto.Mail.G2C_MailDraw) => {
+      tell(mid => reply.list.includes(mid))
       MailData.setMailDraw(reply.list)
       this.tellViews()
     }
-    ask(CSProtos.MailDraw, { list }, { accepted })
+    const renewed = () => tell(mid => MailData.getMailData(mid)?.mailState === MailState.Recv)
+    ask(CSProtos.MailDraw, { list }, { accepted, renewed })
   }
 
   requestMailDel(list: number[]) {

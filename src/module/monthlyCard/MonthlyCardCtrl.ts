@@ -37,6 +37,7 @@ class MonthlyCardController {
         tell(true)
       },
       refused: () => tell(false),
+      renewed: () => MonthlyCardData.getMCardInfo(cardType)?.drawState && tell(true),
     })
   }
 }

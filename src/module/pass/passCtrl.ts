@@ -8,6 +8,7 @@ import { NetManger } from '../../core/NetManger.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { RechargeId } from '../mall/mallDefine.ts'
 import { passData } from './passData.ts'
+import { PassState } from './passDefine.ts'
 
 class PassController {
   init() {
@@ -31,16 +32,15 @@ class PassController {
 
   reqReward(ids: number[], callback?: () => void) {
     if (ids.length === 0) return
-    const accepted = (reply: Proto.Pass.G2C_PassPrize) => {
-      passData.updateReward(reply.ids)
+    const take = (paid: readonly number[]) => {
+      passData.updateReward(paid)
       passData.checkRedPoint()
-      UIManager.openWin(
-        WinType.RewardTips,
-        reply.ids.flatMap(id => passData.getPassReward(id)),
-      )
+      const gains = paid.flatMap(id => passData.getPassReward(id))
+      if (gains.length > 0) UIManager.openWin(WinType.RewardTips, gains)
       callback?.()
     }
-    ask(CSProtos.PassReward, { ids }, { accepted })
+    const renewed = () => take(ids.filter(id => passData.getPassState(id) === PassState.rewarded))
+    ask(CSProtos.PassReward, { ids }, { accepted: reply => take(reply.ids), renewed })
   }
 
   private replyScoreUp({ score }: Proto.Pass.G2C_PassScore) {
