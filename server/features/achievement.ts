@@ -33,9 +33,11 @@ interface Achievements {
   day: number
 }
 
+const begin = (recordNo: number): Goal => ({ recordNo, recordValue: 0, status: AchievementState.unfinished })
+
 /** Starts with what can still be told of a village that is older than its achievements. */
 export const achievementsOf = rolePart<Achievements>('achievements', player => ({
-  goals: FIRST_GOALS.map(recordNo => ({ recordNo, recordValue: 0, status: AchievementState.unfinished })),
+  goals: FIRST_GOALS.map(begin),
   deeds: {
     [AchievementGoal.coinsGained]: player.count(GOLD_ITEM_ID),
     [AchievementGoal.cardsDrawn]: drawsOf(player).paid,
@@ -72,6 +74,7 @@ export const achievement: Feature = {
 
   handlers: {
     AchievementList(player) {
+      beginNewChains(player)
       advance(player)
       return { recordList: achievementsOf(player).goals }
     },
@@ -90,6 +93,13 @@ export const achievement: Feature = {
       return {}
     },
   },
+}
+
+/** Chains that are younger than the role's achievements. */
+function beginNewChains(player: Player) {
+  const { goals } = achievementsOf(player)
+  const begun = new Set(goals.map(({ recordNo }) => tables.Record[recordNo].group))
+  goals.push(...FIRST_GOALS.filter(recordNo => !begun.has(tables.Record[recordNo].group)).map(begin))
 }
 
 function count(player: Player, goal: AchievementGoal, amount = 1) {

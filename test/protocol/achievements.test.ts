@@ -5,6 +5,7 @@ import { AchievementGoal, AchievementState } from '../../rules/achievement.ts'
 import { dayAt } from '../../rules/days.ts'
 import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { UseType } from '../../rules/speedUp.ts'
+import { achievementsOf } from '../../server/features/achievement.ts'
 import { villageOf } from '../../server/features/building/village.ts'
 import { giveCards } from '../../server/features/card/giveCards.ts'
 import { circleOf } from '../../server/features/friend/circle.ts'
@@ -160,4 +161,13 @@ test('an older village starts with what can still be told of it', async () => {
     [truckOrders, coinsGained, cards].map(kind => progressOf(client, kind)),
   )
   expect([orders, gained >= 20_000, villagers]).toEqual([30, true, 2])
+})
+
+test('a chain that is younger than the village begins with the next login', async () => {
+  const { act, client } = await play()
+  const all = await goalsOf(client)
+  await act(player => achievementsOf(player).goals.splice(3, 1))
+  expect((await goalsOf(client)).map(({ recordNo }) => recordNo).sort()).toEqual(
+    all.map(({ recordNo }) => recordNo).sort(),
+  )
 })
