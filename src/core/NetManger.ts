@@ -278,7 +278,7 @@ class Network {
   }
 
   private beat() {
-    this.heartbeat?.()
+    this.requests.inBackground(() => this.heartbeat?.())
   }
 
   private refusalOf({ cmdId, data }: PendingRequest) {
@@ -303,7 +303,7 @@ class Network {
     if (code) guarded(() => EventManager.sendEvent(EventType.ServerError, refusalKey(id, code)))
     Log.log('sc', id)
     const request = this.requests.answer(id, message)
-    if (request) this.renewal.onAnswer(request.cmdId)
+    if (request) this.renewal.onAnswer(request)
     else {
       const listener = this._respMsgMap.get(id)
       guarded(() => listener?.callback.call(listener.target, message))

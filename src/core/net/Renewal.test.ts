@@ -1,6 +1,6 @@
 /** What becomes of claims without an answer, and how often the whole state is asked for. */
 import { expect, test } from 'vitest'
-import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CSProtos, ProtoIdMap, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import type { FakeSocket } from '../../../test/network/FakeSocket.ts'
 import { setUpNetwork } from '../../../test/network/setUpNetwork.ts'
 import { ask } from '../ask.ts'
@@ -100,4 +100,25 @@ test('renewals come one at a time, let the player go first, and are rare when th
     renew(socket)
   }
   expect(renewals()).toBeLessThan(7)
+})
+
+test('on a line where every answer is late the player reads of it once, is told of his reward, and is not cut off', () => {
+  const { claim, note, open, pass, told } = setUpPlayer()
+  const socket = open()
+  NetManger.heartbeat = () => ask(CSProtos.SystemTime, {})
+  NetManger.enableAutoBeatTimer(true)
+  claim()
+  const sentAt: number[] = []
+  for (let second = 0; second < 20 * 60; second++) {
+    for (const id of socket.sentIds.slice(sentAt.length)) {
+      sentAt.push(second)
+      if (id === PlayerInfo) note('asked')
+    }
+    pass(1)
+    const answered = sentAt.findIndex(sent => sent === second - 5)
+    if (answered >= 0) socket.say(ProtoIdMap[socket.sentIds[answered] as keyof typeof ProtoIdMap])
+  }
+  const news = told()
+  expect(news.filter(line => !/renewal|asked/.test(line))).toEqual(['AddTipsMsg {"msg":"协议超时：1405"}', 'reward'])
+  expect(news.filter(line => line === 'asked').length).toBeLessThan(10)
 })

@@ -6,7 +6,7 @@ import { guarded } from '../../engine/index.ts'
 import { EventType } from '../Define.ts'
 import { EventManager } from '../EventManager.ts'
 import { TimerManager } from '../TimerManager.ts'
-import type { Requests } from './Requests.ts'
+import type { PendingRequest, Requests } from './Requests.ts'
 
 /** In seconds, from the second loss of the same request on: then it is no accident, and renewals would never end. */
 const FIRST_PAUSE = 10
@@ -22,7 +22,7 @@ export class Renewal {
   private round = 0
   private isRunning = false
   private isWanted = false
-  /** How often each request has lost its answer since it last got one. */
+  /** How often each request has lost its answer since it last got one in time. */
   private readonly losses = new Map<number, number>()
 
   constructor(private readonly requests: Requests) {}
@@ -34,8 +34,9 @@ export class Renewal {
     this.claims.clear()
   }
 
-  onAnswer(id: number) {
-    this.losses.delete(id)
+  /** On a slow line all answers are late: that would end no more than silence. */
+  onAnswer({ cmdId, isLate }: PendingRequest) {
+    if (!isLate) this.losses.delete(cmdId)
   }
 
   /** On an open line. The more often a request has lost its answer, the later. */
@@ -50,7 +51,7 @@ export class Renewal {
 
   /** The player asks again: he needn't wait for a renewal that was put off. */
   hurry() {
-    if (!this.isRunning) this.start?.()
+    if (!this.isRunning) this.startQuietly()
   }
 
   /** Also after a reconnection: what was under way has gone with the old connection. */
@@ -75,11 +76,15 @@ export class Renewal {
 
   private want() {
     if (this.isRunning) this.isWanted = true
-    else this.start?.()
+    else this.startQuietly()
   }
 
   private end() {
     this.isRunning = false
-    if (this.isWanted) this.start?.()
+    if (this.isWanted) this.startQuietly()
+  }
+
+  private startQuietly() {
+    this.requests.inBackground(() => this.start?.())
   }
 }

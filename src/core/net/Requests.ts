@@ -15,8 +15,10 @@ export interface PendingRequest {
   failcb?(error: Error): unknown
   /** After its sender has been told how it ended. */
   afterwards?(): void
-  /** It waits until nobody else does, and so does what its sender asks next. */
+  /** It waits until nobody else does, and so does what its sender asks next. Its silence is no news for the player. */
   isBackground?: boolean
+  /** Its time was up before the answer came. */
+  isLate?: boolean
 }
 
 /** What requests need of the line. */
@@ -158,7 +160,7 @@ export class Requests {
     const request = this._cacheMsg
     if (!request) return
     const message = CommonText.Tips.noReply.format(request.cmdId)
-    this.lose(request, new Error(message), () => this.line.tellNoReply(message))
+    this.lose(request, new Error(message), () => request.isBackground || this.line.tellNoReply(message))
   }
 
   private lose(request: PendingRequest, error: Error, tellPlayer?: () => void) {
@@ -169,6 +171,7 @@ export class Requests {
       tellPlayer?.()
     })
     if (!isOver) return
+    request.isLate = true
     if (isOverdue) this.overdue.push(request)
     this.line.onLost(request, inARow)
     this.sendCacheMsg()
