@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { decodeBody } from '../../proto/decodeBody.ts'
 import { encodeFrame } from '../../proto/encodeFrame.ts'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
+import { HOME_SHARE } from '../../rules/chat.ts'
 import { RedPointType } from '../../src/core/Define.ts'
 import { LocalData } from '../../src/core/LocalData.ts'
 import { RedPointManager } from '../../src/core/RedPointManager.ts'
@@ -102,6 +103,18 @@ test('a line that a friend writes while the connection is down is marked once, a
   await roundTrip()
   await roundTrip()
   expect(unread()).toBe(0)
+})
+
+test('what the player writes to a friend or shares stays in their talk, also while its record is on its way', async () => {
+  const { ben } = await withApplicant()
+  friendCtrl.reqAgreeFriend(ben.roleId)
+  await roundTrip()
+  ChatCtrl.requestChatRecord()
+  ChatCtrl.sendFriendChat(ben.roleId, '你好')
+  ChatData.addMyChatOnPrivateChat(ben.roleId, '你好')
+  ChatCtrl.sendHomeShare(ben.roleId)
+  await roundTrip()
+  expect(ChatData.getFriendChatData(ben.roleId).map(({ text }) => text)).toEqual(['你好', HOME_SHARE])
 })
 
 test('a refusal empties no list', async () => {

@@ -75,14 +75,18 @@ class ChatController {
 
   sendChannelChat(text: string) {
     const accepted = (line: Proto.Chat.G2C_SendChannelChat) => this.backChannelChat(line)
-    const giveBack = watchLine(WORLD, text)
+    const { giveBack } = watchLine(WORLD, text)
     ask(CSProtos.SendChannelChat, { text }, { accepted, refused: giveBack, renewed: giveBack })
   }
 
   /** The window shows the line at once, so one that didn't arrive has to leave it again. */
   sendFriendChat(targetId: number, text: string) {
-    const accepted = (line: Proto.Chat.G2C_SendFriendChat) => this.backFriendChat(line)
-    const giveBack = watchLine(targetId, text)
+    const { isThere, giveBack } = watchLine(targetId, text)
+    const accepted = (line: Proto.Chat.G2C_SendFriendChat) => {
+      // No window has shown a share, and a record that was on its way has replaced what one has shown.
+      if (line.roleId === loginData.roleId && !isThere()) ChatData.updateFriendChatList(targetId, line)
+      this.backFriendChat(line)
+    }
     ask(
       CSProtos.SendFriendChat,
       { targetId, text },
@@ -130,14 +134,16 @@ class ChatController {
   }
 }
 
-/** Returns what to do when no answer has told that the line arrived: if it is not there, it goes back into its field. */
+/** Whether a line that is being sent is in the chat. If it did not arrive, `giveBack` returns it to its field. */
 function watchLine(targetId: number, text: string) {
   const before = ChatData.countOwnLines(targetId, text)
-  return () => {
-    if (chatTypeOf(text) !== ChatType.Normal || ChatData.countOwnLines(targetId, text) > before) return
+  const isThere = () => ChatData.countOwnLines(targetId, text) > before
+  const giveBack = () => {
+    if (chatTypeOf(text) !== ChatType.Normal || isThere()) return
     ChatData.unsent.set(targetId, text)
     EventManager.sendEvent(EventType.UpdateWorldChatChannel)
   }
+  return { isThere, giveBack }
 }
 
 /** The game writes these in the player's name, so no window has shown them yet. */
