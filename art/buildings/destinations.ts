@@ -1,25 +1,9 @@
 /** The places that trucks drive to, from the ferry next door to the fair of the world: a few things on a patch of land. */
 import { sprite } from '../house/sprite.ts'
-import { inScene } from '../icons/emoji.ts'
-import {
-  at,
-  clip,
-  curve,
-  dim,
-  ellipse,
-  g,
-  line,
-  lit,
-  type Pt,
-  path,
-  repeat,
-  rng,
-  turned,
-  within,
-} from '../kit/index.ts'
+import { at, clip, curve, dim, ellipse, g, line, lit, type Pt, path, rect, repeat, rng, within } from '../kit/index.ts'
 import { bush, lake, type Standing, stand, type Tree, tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
-import { rowingBoat } from '../props/index.ts'
+import { aeroplane, conch, deer, palm, rowingBoat } from '../props/index.ts'
 import { whole } from './art.ts'
 import { drawBuilding } from './index.ts'
 
@@ -109,10 +93,12 @@ const teaRows = repeat(3, row =>
 )
 const runway = at(
   0,
-  -22,
-  turned(-8, path('M-112 -12H112V14H-112Z', '#a79fa6') + line('M-96 1H100', C.white, 4, { strokeDasharray: '16 12' })),
+  -26,
+  rect(-96, -13, 192, 27, dim(C.stone, 0.1), 6) + line('M-82 0H84', C.white, 4, { strokeDasharray: '16 12' }),
+  1,
+  -8,
 )
-const emoji = (name: string, x: number, y: number, size: number) => sprite(inScene(name, x, y, size))
+const sight = (x: number, y: number, drawing: string, scale = 1) => sprite(at(x, y, drawing, scale))
 
 /** Three arches of grey stone over the water. */
 const ARCHES = 'M-92 -22Q0 -92 92 -22V2H70Q62 -22 46 -22T24 2H16Q12 -34 0 -34T-16 2H-24Q-30 -22 -46 -22T-70 2H-92Z'
@@ -164,7 +150,7 @@ const PLACES: Place[] = [
     ground: 'meadow',
     things: 'forest 0 -14 190',
     trees: 'bush -86 -20 0.8, bush 92 -30 0.8',
-    before: emoji('deer', 54, -42, 64),
+    before: sight(50, -12, deer(), 0.86),
   },
   { ground: 'paving', things: '年画牌坊 40 -12 120, toyshop.3 -28 -40 150' },
   { ground: 'meadow', things: 'woodshop.3 10 -12 170', trees: 'pine -94 -34 1, pine 96 -54 1, pine -58 -86 1' },
@@ -175,7 +161,7 @@ const PLACES: Place[] = [
     ground: 'sand',
     flat: shore('lake'),
     things: 'longhouse.3 -24 -48 150',
-    before: emoji('spiral-shell', 78, -22, 36) + boat(14, -20),
+    before: boat(40, -20) + sight(-62, -22, conch()),
   },
   { ground: 'lake', things: 'storehouse.3 -34 -44 160, 龙舟 40 -6 190' },
   { ground: 'paving', things: '钟楼 0 -12 190, 鼓架 -80 -20 70' },
@@ -188,8 +174,8 @@ const PLACES: Place[] = [
   { ground: 'lake', behind: rainbow, things: '小木桥 0 0 230' },
   { ground: 'meadow', things: '观星台 0 -12 170, 望远镜 86 -16 76' },
   { ground: 'snow', things: 'brickhouse.4 -20 -26 150, 雪人 66 -14 84', trees: 'pine -92 -40 1, pine 94 -64 0.9' },
-  { ground: 'lake', flat: shore('sand'), things: 'hut.5 -10 -34 120', before: emoji('palm-tree', 66, -84, 120) },
-  { ground: 'meadow', things: 'newhouse.5 -34 -54 140', before: runway + emoji('airplane', 48, -56, 92) },
+  { ground: 'lake', flat: shore('sand'), things: 'hut.5 -10 -34 120', before: sight(60, -24, palm()) },
+  { ground: 'meadow', things: 'newhouse.5 -34 -54 140', before: runway + at(30, -28, sprite(aeroplane()), 1, -8) },
   { ground: 'paving', things: '摩天轮 8 -10 230' },
 ]
 

@@ -9,8 +9,6 @@ interface Options {
   /** 0 grey, 1 as it is, above 1 stronger. */
   sat?: number
   flip?: boolean
-  /** Without inner shadows. */
-  plain?: boolean
 }
 
 /** Gradients in the source have ids; those of different icons must not meet in one drawing. */
@@ -21,8 +19,6 @@ function withOwnIds(body: string, prefix: string) {
     .replace(/href="#([^"]+)"/g, `href="#${prefix}$1"`)
 }
 
-const withoutShadows = (body: string) => body.replace(/ filter="[^"]*"/g, '').replace(/<filter.*?<\/filter>/g, '')
-
 /** The colour filter of a tinted copy. */
 function tint({ hue, sat }: Options, id: string) {
   const turn = hue ? `<feColorMatrix type="hueRotate" values="${hue}"/>` : ''
@@ -32,18 +28,15 @@ function tint({ hue, sat }: Options, id: string) {
 
 /** One source icon, centred on (x, y), `size` px wide. */
 export function raw(name: string, x: number, y: number, size: number, options: Options = {}) {
-  const { width, ...source } = emojiSource(name)
+  const { width, body } = emojiSource(name)
   const scale = size / width
   const place = `translate(${n(x)} ${n(y)})${options.rot ? ` rotate(${options.rot})` : ''}`
   const fit = `scale(${fine(options.flip ? -scale : scale)} ${fine(scale)}) translate(${-width / 2} ${-width / 2})`
   const id = `tint_${options.hue ?? 0}_${options.sat ?? 1}`
   const filter = tint(options, id)
-  const body = options.plain ? withoutShadows(source.body) : source.body
   const attributes = { transform: `${place} ${fit}`, filter: filter ? `url(#${id})` : undefined }
   return filter + g(withOwnIds(body, `emoji-${name}_`), attributes)
 }
-/** For scenes: the renderer fails where a clipping path cuts through inner shadows, so leave them out. */
-export const inScene = (name: string, x: number, y: number, size: number) => raw(name, x, y, size, { plain: true })
 
 const fine = (value: number) => Math.round(value * 100000) / 100000
 

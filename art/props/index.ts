@@ -1,6 +1,7 @@
 /** Small things that make a yard look lived in, and the landmarks of the workshops. Each stands on (0, 0). */
 export * from './arches.ts'
 export * from './boat.ts'
+export * from './farAway.ts'
 export * from './hanging.ts'
 export * from './landmarks.ts'
 export * from './moving.ts'
