@@ -1,8 +1,8 @@
 /** Pictures of the pages that show a building growing: the meadow it stands on, the light behind it, the arrow to it. */
 import { at, circle, clip, contour, fade, g, path, radial, rect, repeat, turned } from '../kit/index.ts'
-import { cloud, tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
+import { land, nearTree, SEASONS } from './land.ts'
 
 const CORNER = 20
 const RAYS = 12
@@ -10,20 +10,14 @@ const RAYS = 12
 function meadow(width: number, height: number): Drawing {
   const r = CORNER
   const frame = `M${r} 0H${width - r}Q${width} 0 ${width} ${r}V${height - r}Q${width} ${height} ${width - r} ${height}H${r}Q0 ${height} 0 ${height - r}V${r}Q0 0 ${r} 0Z`
-  const hill = (y: number, rise: number, colour: string) =>
-    path(`M0 ${y}Q${width / 4} ${y - rise} ${width / 2} ${y}T${width} ${y - 8}V${height}H0Z`, colour)
-  const land = () => [
-    rect(0, 0, width, height, fade('#a8def0', '#fff2cf')),
-    path(cloud(width * 0.12, 34, 36, 10, 8), C.white, { opacity: 0.8 }),
-    path(cloud(width * 0.86, 42, 48, 13, 9), C.white, { opacity: 0.8 }),
-    hill(height * 0.52, 44, '#a5d9b4'),
-    hill(height * 0.62, -22, '#97cf80'),
-    hill(height * 0.7, 16, C.grass),
-    at(14, height * 0.7, tree('blossom', 4), 0.55),
-    at(width - 16, height * 0.72, tree('round', 5), 0.55),
+  const { spring, summer } = SEASONS
+  const country = () => [
+    land({ size: [width, height], season: spring, hill: 0.2, horizon: 0.42 }),
+    nearTree(spring, 18, height * 0.72, 0.6),
+    nearTree(summer, width - 20, height * 0.74, 0.6, 5),
   ]
   return {
-    svg: () => g(land(), { clipPath: clip(frame) }) + path(frame, 'none', { stroke: '#8d5638', strokeWidth: 3 }),
+    svg: () => g(country(), { clipPath: clip(frame) }) + path(frame, 'none', { stroke: '#8d5638', strokeWidth: 3 }),
     size: [width, height],
     bleed: [2, 2, 2, 2],
   }

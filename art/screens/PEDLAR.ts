@@ -1,10 +1,11 @@
 /** The pictures of the pedlars' windows: the view from the tea booth, and the counter at which they stand. */
-import { raw } from '../icons/index.ts'
-import { at, circle, clip, dim, fade, g, line, lit, path, rect, repeat } from '../kit/index.ts'
-import { cloud, tree } from '../nature/index.ts'
+import { at, clip, dim, fade, g, line, lit, path, rect, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { lantern, stool } from '../props/index.ts'
+import { outlined } from '../stage/hours.ts'
+import { teaThings } from '../stage/life.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
+import { house, land, nearTree, SEASONS, way } from './land.ts'
 
 const [WIDTH, HEIGHT] = [634, 330]
 const TEA = '#5aa878'
@@ -14,21 +15,18 @@ const rounded = (height: number, top = RADIUS) =>
   `M${top} 0H${WIDTH - top}q${top} 0 ${top} ${top}V${height - RADIUS}q0 ${RADIUS} -${RADIUS} ${RADIUS}` +
   `H${RADIUS}q-${RADIUS} 0 -${RADIUS} -${RADIUS}V${top}q0 -${top} ${top} -${top}Z`
 
+/** Where the guests come from. */
 const country = () =>
-  rect(0, 0, WIDTH, HEIGHT, fade('#9fd8ee', '#fff1cc')) +
-  circle(360, 96, 44, '#fff6c8', { opacity: 0.45 }) +
-  circle(360, 96, 29, '#fff6c8') +
-  path(cloud(500, 92, 54, 14, 9), C.white, { opacity: 0.8 }) +
-  path(cloud(96, 112, 40, 11, 4), C.white, { opacity: 0.7 }) +
-  path(`M0 190q80 -56 190 -14t230 -12t214 8V${HEIGHT}H0Z`, '#a5d9a8') +
-  path(`M0 226q150 -34 320 -4t314 -8V${HEIGHT}H0Z`, C.grass) +
-  path(`M250 ${HEIGHT}Q330 262 292 240T322 212H340Q318 226 350 244T430 ${HEIGHT}Z`, C.road)
-
-const plants = () =>
-  at(64, 236, tree('blossom', 4), 0.75) +
-  at(236, 222, tree('round', 5), 0.5) +
-  at(430, 226, tree('bamboo', 6), 0.55) +
-  at(566, 240, tree('fruit', 3, '#ffab3d'), 0.8)
+  land({
+    size: [WIDTH, HEIGHT],
+    season: SEASONS.spring,
+    hill: 0.76,
+    horizon: 0.54,
+    far: house('tilehouse', 3, 470, 226, 0.3) + house('hut', 3, 196, 222, 0.28),
+  }) +
+  way([318, 200], [352, 352], 120, 40, C.road) +
+  nearTree(SEASONS.spring, 60, 262, 0.85) +
+  nearTree(SEASONS.summer, 584, 268, 0.8, 3)
 
 const POST = fade(C.woodLit, C.woodDim, 0, 0, 1, 0)
 const STRIPES = 11
@@ -54,7 +52,7 @@ const view: Drawing = {
       at(44, 66, lantern(1.7)) +
       at(590, 66, lantern(1.7))
     const edge = path(rounded(HEIGHT), 'none', { stroke: C.woodDim, strokeWidth: 3 })
-    return g([country(), plants(), booth, awning()], { clipPath: clip(rounded(HEIGHT)) }) + edge
+    return g([country(), booth, awning()], { clipPath: clip(rounded(HEIGHT)) }) + edge
   },
   size: [WIDTH, HEIGHT],
   bleed: [2, 2, 2, 2],
@@ -70,7 +68,7 @@ const counter: Drawing = {
       rect(0, 0, WIDTH, 17, fade('#f2c48c', C.woodLit)) +
       rect(0, 17, WIDTH, 4, C.ink, 0, { opacity: 0.22 })
     const edge = path(rounded(COUNTER, 2), 'none', { stroke: C.woodDim, strokeWidth: 3 })
-    const tea = raw('teapot', 560, -18, 74) + raw('teacup-without-handle', 494, -6, 42)
+    const tea = outlined(at(548, 12, teaThings(), 1.15))
     return g(front, { clipPath: clip(rounded(COUNTER, 2)) }) + edge + tea
   },
   size: [WIDTH, COUNTER],

@@ -18,9 +18,10 @@ import {
   turned,
 } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
-import { cloud } from '../nature/index.ts'
+import { meadow } from '../nature/meadow.ts'
 import { C } from '../palette.ts'
 import type { Drawings } from './Drawing.ts'
+import { land, SEASONS } from './land.ts'
 
 const [WIDTH, HEIGHT] = [634, 900]
 const FRAME = `M22 0H${WIDTH - 22}q22 0 22 22V${HEIGHT - 22}q0 22 -22 22H22q-22 0 -22 -22V22q0 -22 22 -22Z`
@@ -54,7 +55,7 @@ const way =
 const SHINE = { x: 505, y: 180, reach: 330 }
 const light = gradAt(
   [
-    [0.3, '#fffbe0', 0.75],
+    [0.3, '#fffbe0', 0.5],
     [1, '#fffbe0', 0],
   ],
   [0, 0],
@@ -67,7 +68,6 @@ const rays = at(
 )
 
 const hills =
-  path('M0 150Q120 84 260 138T520 112T634 136V320H0Z', '#a9d78e') +
   path('M0 212Q200 150 380 196T634 190V900H0Z', C.grassLit) +
   path('M0 420Q220 360 634 418V900H0Z', C.grass) +
   path('M0 690Q300 620 634 682V900H0Z', C.grassLit)
@@ -81,9 +81,9 @@ const standing = () => [
 const wayHome = () =>
   g(
     [
-      rect(0, 0, WIDTH, 330, fade('#8fd3ee', '#fff3cf')),
-      path(cloud(70, 46, 56, 14, 9), C.white, { opacity: 0.85 }),
+      land({ size: [WIDTH, 330], season: SEASONS.spring, hill: 0.12, horizon: 0.4 }),
       hills,
+      at(0, 230, meadow(WIDTH, HEIGHT - 230, C.grass, 'way home', { size: 1.3 })),
       rays,
       way,
       inDepth(standing()),

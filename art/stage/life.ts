@@ -150,15 +150,17 @@ function tea(x: number, y: number) {
     line('M-42 -20H42', '#84543b', 6) +
     path('M-56 -58H56L52 -44H-52Z', fade('#c98f5c', '#a8734c')) +
     ellipse(0, -58, 56, 10, '#e0ae78')
-  const pot =
-    path('M-30 -62C-36 -84 -26 -96 -8 -96C10 -96 20 -84 14 -62Q-8 -56 -30 -62Z', fade('#f6f1e6', '#c7d6dc')) +
-    line('M13 -76Q24 -82 28 -94M-30 -86C-46 -88 -46 -66 -31 -70', '#dde6e6', 6) +
-    ellipse(-8, -96, 12, 4, '#7fa8c0') +
-    circle(-8, -101, 4, '#7fa8c0') +
-    path('M-18 -78q10 -8 20 0q-10 8 -20 0', '#7fa8c0')
-  const cup = path('M28 -70H46L43 -58Q37 -55 31 -58Z', '#f6f1e6') + ellipse(37, -70, 9, 3, '#c98f4c')
-  return blot(x + 6, y, 70, 15, SHADOW, 0.42) + outlined(at(x, y, stool + pot + cup), 2)
+  return blot(x + 6, y, 70, 15, SHADOW, 0.42) + outlined(at(x, y, stool + at(0, -58, teaThings())), 2)
 }
+/** A pot and a cup of porcelain; they stand on (0, 0). */
+export const teaThings = () =>
+  path('M-30 -4C-36 -26 -26 -38 -8 -38C10 -38 20 -26 14 -4Q-8 2 -30 -4Z', fade('#f6f1e6', '#c7d6dc')) +
+  line('M13 -18Q24 -24 28 -36M-30 -28C-46 -30 -46 -8 -31 -12', '#dde6e6', 6) +
+  ellipse(-8, -38, 12, 4, '#7fa8c0') +
+  circle(-8, -43, 4, '#7fa8c0') +
+  path('M-18 -20q10 -8 20 0q-10 8 -20 0', '#7fa8c0') +
+  path('M28 -12H46L43 0Q37 3 31 0Z', '#f6f1e6') +
+  ellipse(37, -12, 9, 3, '#c98f4c')
 
 function fireflies() {
   const random = rng('fireflies')

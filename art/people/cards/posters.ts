@@ -1,10 +1,12 @@
 /** The large pictures of drawing: who waits in each pool, what lies behind a result, and a large card's frame. */
 import type { Picture } from '../../baking/Picture.ts'
-import { at, blur, circle, clip, dim, down, el, g, lit, mix, path, rect, repeat, rng } from '../../kit/index.ts'
+import { at, blot, blur, clip, dim, down, el, fade, g, line, lit, mix, path, points, rect } from '../../kit/index.ts'
+import { chain, cloud, mountains } from '../../nature/distance.ts'
+import { mistBank } from '../../nature/meadow.ts'
 import { C } from '../../palette.ts'
 import { bodyOf } from '../body.ts'
 import { personBySlug, portrait } from '../portraits.ts'
-import { cloudlet, petals, WINDOW } from './backdrop.ts'
+import { petals, WINDOW } from './backdrop.ts'
 import { board, CARD, ornaments, plate, RARITY, type Rarity } from './frame.ts'
 import { place } from './places.ts'
 import { SCENES } from './scenes.ts'
@@ -50,36 +52,62 @@ export function poolPicture(pool: number): Drawn {
 
 // ---- behind a result ---------------------------------------------------------------------------
 
-const DUSK: Record<Rarity, [top: string, low: string]> = {
-  good: ['#2f6ea6', '#bfe6f2'],
-  rare: ['#5a4596', '#e6c8f0'],
-  legendary: ['#b0452f', '#ffe39a'],
+interface Evening {
+  sky: [high: string, middle: string, low: string]
+  mountains: [far: string, near: string]
 }
+/** The land around the village at three hours, one for each quality. */
+const EVENINGS: Record<Rarity, Evening> = {
+  good: { sky: ['#3a6ea8', '#86bcd8', '#f3f3dc'], mountains: ['#8fbad2', '#7aa8c0'] },
+  rare: { sky: ['#4a4590', '#9a78b8', '#f8cfc4'], mountains: ['#a58cc0', '#8a74aa'] },
+  legendary: { sky: ['#a8505a', '#ee9a6c', '#ffe8a8'], mountains: ['#dc9a84', '#c47f78'] },
+}
+const [SKY_WIDTH, SKY_HEIGHT] = [800, 1600]
+const HORIZON = 1180
 
-/** Soft, so that few pixels will do: an evening sky in the colour of the quality, with lights and clouds. */
+/** Soft, so that few pixels will do. Lanterns rise for the one who has come; below, all is mist. */
 export function resultSky(rarity: Rarity): Drawn {
-  const [top, low] = DUSK[rarity]
-  const random = rng(rarity)
-  const beam = path('M0 0L-70 -1300H70Z', mix(low, C.white, 0.6), { opacity: 0.16 })
-  const lights = repeat(26, () =>
-    circle(random.range(-40, 840), random.range(60, 1300), random.range(5, 30), mix(low, C.white, 0.5), {
-      opacity: random.range(0.1, 0.4),
-    }),
+  const {
+    sky: [high, middle, low],
+    mountains: [far, near],
+  } = EVENINGS[rarity]
+  const range = (colour: string, pace: number, rise: number, base: number) =>
+    mountains({
+      peaks: chain(0, SKY_WIDTH, pace, rise, `${rise}`),
+      base,
+      foot: base + 130,
+      colour,
+      mist: low,
+      seed: `${rise}`,
+    })
+  const clouds = points('120 210, 660 330, 70 620, 730 760, 240 960').map(([x, y], i) =>
+    cloud(x, y, i % 2 ? 1.3 : 1, { top: mix(low, C.white, 0.4), low: middle, shade: middle, opacity: 0.5 }),
   )
-  const bank = (y: number, shade: string, step: number) =>
-    repeat(7, i => at(-60 + i * 155 + step, y + (i % 2) * 34, cloudlet(0, 0, 4.6, shade)))
+  const mist = [0, 1, 2, 3, 4].map(i => at(i * 200, 1420 + (i % 2) * 50, mistBank(i + 1, mix(low, C.white, 0.5)), 1.7))
   return {
     svg: g([
-      rect(0, 0, 800, 1600, down(top, mix(top, low, 0.55), low)),
-      repeat(12, i => g(beam, { transform: `translate(400 640) rotate(${i * 30 + 10})` })),
-      g(lights, { filter: blur(3) }),
-      bank(1400, mix(low, C.white, 0.35), 0) +
-        bank(1500, mix(low, C.white, 0.7), 70) +
-        rect(0, 1540, 800, 60, mix(low, C.white, 0.7)),
+      rect(0, 0, SKY_WIDTH, SKY_HEIGHT, down(high, middle, low, 0.42)),
+      blot(SKY_WIDTH / 2, 640, 520, 620, mix(low, C.white, 0.3), 0.5),
+      ...clouds,
+      range(far, 190, 190, HORIZON),
+      range(near, 150, 100, HORIZON + 70),
+      rect(0, HORIZON + 190, SKY_WIDTH, SKY_HEIGHT, mix(low, C.white, 0.4)),
+      ...mist,
+      risingLanterns(),
     ]),
-    field: [0, 0, 800, 1600],
+    field: [0, 0, SKY_WIDTH, SKY_HEIGHT],
   }
 }
+
+/** The higher, the smaller. */
+const risingLanterns = () =>
+  points('70 150, 250 90, 590 130, 735 210, 40 400, 768 520, 56 880, 744 960, 130 1080, 660 1110')
+    .map(([x, y]) => at(x, y, skyLantern(), 0.35 + y / 1500))
+    .join('')
+const skyLantern = () =>
+  blot(0, 0, 70, 70, '#ffcf7a', 0.7) +
+  path('M-17 20C-26 -4 -22 -28 0 -28C22 -28 26 -4 17 20Z', fade('#ff9d62', '#ffe9a0')) +
+  line('M-16 21H16', '#c9643f', 4)
 
 // ---- a large card ------------------------------------------------------------------------------
 
