@@ -39,8 +39,11 @@ export function poolPicture(pool: number): Drawn {
     return at(x, height + feet, portrait(slug), scale / size ** 0.8)
   })
   const wide = width / WINDOW.width
+  const land = at(0, -60, behind(), wide)
   const picture = g([
-    g(at(0, -60, behind(), wide), { filter: blur(2) }),
+    // Blurred, it would be pale at its edges: there it is seen as it is.
+    land,
+    g(land, { filter: blur(2) }),
     at(0, 0, petals([C.pink, C.paper, lit(C.gold, 0.4)], 16, pool), wide),
     ...group,
   ])
