@@ -1,9 +1,9 @@
 /** Small pictures that say where something comes from, and the bubbles over fruit trees. */
 import { at, circle, g, line, path } from '../kit/index.ts'
 import { C } from '../palette.ts'
+import { sparkles } from './bodies/marks.ts'
 import { leaf } from './bodies/plants.ts'
 import { ball, round } from './bodies/shade.ts'
-import { raw } from './emoji.ts'
 import type { Icons } from './icon.ts'
 import { MONEY } from './items/money.ts'
 
@@ -25,7 +25,7 @@ const plenty = () =>
   coinFruit(28, 18, 0.66) +
   leaf(2, -48, 32, -24, C.leafDim) +
   coinFruit(0, -14, 0.78) +
-  raw('sparkles', 40, -34, 40)
+  sparkles(42, -36, 44)
 
 export const HINTS: Icons = {
   fruittree: ['摇钱果树', fruitTree],

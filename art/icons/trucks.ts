@@ -1,8 +1,9 @@
 /** The five trucks, from the three-wheeler to the big lorry, seen from the side. */
 import { at, circle, dim, flip, g, line, lit, path, rect, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
+import { apple } from './bodies/food.ts'
+import { star } from './bodies/marks.ts'
 import { crease, flat, gloss } from './bodies/shade.ts'
-import { raw } from './emoji.ts'
 import type { Icons } from './icon.ts'
 
 const wheel = (x: number, radius = 13) =>
@@ -63,7 +64,7 @@ const coveredTruck = () => [
   wheel(47),
 ]
 const boxTruck = () => [
-  rect(-2, -46, 64, 76, flat(C.white), 7) + rect(-2, 2, 64, 10, C.red) + raw('red-apple', 30, -20, 36),
+  rect(-2, -46, 64, 76, flat(C.white), 7) + rect(-2, 2, 64, 10, C.red) + apple(30, -19, 34),
   cabin(2, -32, C.red, 6),
   wheel(-28),
   wheel(22),
@@ -73,7 +74,7 @@ const festiveTruck = () => [
   rect(-2, -48, 64, 78, flat(C.gold), 7) +
     rect(-2, -48, 64, 12, C.red, 5) +
     rect(-2, 6, 64, 8, C.red) +
-    raw('star', 30, -15, 40),
+    star(30, -14, 19, C.red),
   cabin(2, -36, C.gold, 9),
   rect(-34, -43, 36, 8, C.red, 4),
   line('M-44 2H-8', C.red, 5),

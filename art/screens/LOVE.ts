@@ -1,6 +1,7 @@
 /** The evening in which two people find each other: behind their heads in all windows of lovers. */
 import { HEART } from '../effects/parts/trinkets.ts'
-import { icon, raw } from '../icons/index.ts'
+import { brokenHeart } from '../icons/bodies/marks.ts'
+import { fitted } from '../icons/index.ts'
 import {
   at,
   circle,
@@ -107,11 +108,7 @@ const nobody: Drawing = {
   size: [96, 96],
 }
 
-const sign = (name: string, size: number): Drawing => ({
-  svg: () => icon(size / 2, size / 2, size, raw(name, 0, 0, 112)),
-  size: [size, size],
-  bleed: [3, 3, 3, 3],
-})
+const broken: Drawing = { svg: () => fitted(60, 60, 120, brokenHeart()), size: [120, 120], bleed: [3, 3, 3, 3] }
 
 const villager = (slug: string, colour: string): Drawing => ({
   svg: () => at(30, 30, medallion(personBySlug(slug).look, colour), 0.47),
@@ -123,7 +120,7 @@ export const LOVE: Drawings = {
   'evening-low': evening(528, 236),
   heart,
   nobody,
-  broken: sign('broken-heart', 120),
+  broken,
   'sex-man': villager('ma', C.sky),
   'sex-woman': villager('miao', C.pink),
   glow: { svg: circle(110, 110, 110, light('#ffd9a0', 1)), size: [220, 220], scale: 0.6 },

@@ -1,15 +1,39 @@
 /** The signs of the room inside the main house. */
-import { icon, raw } from '../icons/index.ts'
-import { at, circle, fade, path, rect, sized } from '../kit/index.ts'
+import { heart as fullHeart, greeting } from '../icons/bodies/marks.ts'
+import { flower } from '../icons/bodies/plants.ts'
+import { flat, round, solid } from '../icons/bodies/shade.ts'
+import { fitted } from '../icons/index.ts'
+import { at, circle, dim, fade, line, lit, path, rect, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { heart } from '../prefabs/signs.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 
 const sign = (drawing: () => string): Drawing => ({
-  svg: () => icon(34, 34, 68, drawing()),
+  svg: () => fitted(34, 34, 68, drawing()),
   size: [68, 68],
   bleed: [3, 3, 3, 3],
 })
+
+/** Full of things for the house. */
+const bag = (colour: string, print: string) =>
+  solid(line('M-17 -20C-17 -56 17 -56 17 -20', dim(colour, 0.45), 8)) +
+  solid([path('M-34 -26H34L39 46H-39Z', flat(colour)), flower(0, 12, 22, print)])
+const bags = () => at(28, 18, bag(C.gold, C.red), 0.8) + at(-16, 4, bag(C.jade, C.white), 1.1)
+
+/** An armchair where one can read in the evening. */
+const armchair = () =>
+  solid([
+    line('M42 -30V52', C.woodDim, 8) + rect(26, 48, 32, 11, round(C.woodDim), 5),
+    path('M16 -28L28 -62H54L66 -28Z', flat(C.gold)),
+  ]) +
+  solid([
+    line('M-46 44V56M12 44V56', C.woodDim, 9),
+    rect(-48, -22, 64, 60, flat(C.terra), 18),
+    rect(-42, 14, 52, 24, flat(lit(C.terra, 0.35)), 9),
+    rect(-62, 4, 24, 44, flat(C.terra), 11) + rect(6, 4, 24, 44, flat(C.terra), 11) + rect(-50, 32, 68, 16, C.terra, 5),
+  ])
+
+const twoHearts = () => solid(fullHeart(28, -26, 58, C.pink)) + solid(fullHeart(-14, 14, 88))
 
 /** A token with a little house on it. */
 const token = () =>
@@ -33,10 +57,10 @@ const question: Drawing = {
 }
 
 export const ROOM: Drawings = {
-  'room-store': sign(() => raw('shopping-bags', 0, 0, 112)),
-  'room-plan': sign(() => raw('couch-and-lamp', 0, 0, 112)),
-  'room-visit': sign(() => raw('waving-hand', 0, 0, 112)),
-  'room-lover': sign(() => raw('two-hearts', 0, 0, 112)),
+  'room-store': sign(bags),
+  'room-plan': sign(armchair),
+  'room-visit': sign(greeting),
+  'room-lover': sign(twoHearts),
   cozy: sign(() => at(0, 2, sized(2.6, heart()))),
   points: sign(token),
   question,

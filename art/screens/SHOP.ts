@@ -1,9 +1,10 @@
 /** The village shop: striped awnings over wooden shelves, and nine ever larger heaps of vouchers. */
 import { each } from '../icons/arrange.ts'
+import { sparkles } from '../icons/bodies/marks.ts'
 import { sign, ticket } from '../icons/bodies/paper.ts'
 import { flat, round } from '../icons/bodies/shade.ts'
 import { basket } from '../icons/bodies/vessels.ts'
-import { icon, picture, raw } from '../icons/index.ts'
+import { icon, picture } from '../icons/index.ts'
 import { at, circle, contour, dim, ellipse, fade, g, line, lit, path, rect, repeat, turned } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
@@ -114,7 +115,7 @@ const HEAPS = [
   () => stickingOut + pouch,
   () => at(0, -4, wad(-22, -12, 4, 0.72) + wad(24, -10, 5, 0.72)) + at(0, 14, basket(''), 1),
   () => each('-30 -34 -20, 0 -44 0, 30 -34 20', (x, y, turn) => voucher(x, y, turn, 0.66)) + strongbox,
-  () => wad(-30, -20, 4, 0.72) + wad(16, -20, 5, 0.72) + wad(-8, -52, 3, 0.66) + cart + raw('sparkles', 46, -46, 34),
+  () => wad(-30, -20, 4, 0.72) + wad(16, -20, 5, 0.72) + wad(-8, -52, 3, 0.66) + cart + sparkles(46, -46, 40),
 ]
 
 const heaps = HEAPS.map((heap, i): [string, Drawing] => {

@@ -1,7 +1,25 @@
 /** Small signs that many icons bear: star, heart, moon, clock, and the badge in a corner. */
-import { at, circle, dim, ellipse, line, lit, type Pt, path, poly, repeat, soft } from '../../kit/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  ellipse,
+  line,
+  lit,
+  type Pt,
+  path,
+  poly,
+  rect,
+  repeat,
+  soft,
+  turned,
+  within,
+} from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { ball, flat, gloss } from './shade.ts'
+import { fineHand } from '../../people/fine/hands.ts'
+import { SKIN } from '../../people/look.ts'
+import { sign } from './paper.ts'
+import { ball, flat, gloss, solid } from './shade.ts'
 
 /** A place on the way to one of a star's ten corners. */
 function corner(i: number, reach: number): Pt {
@@ -23,6 +41,13 @@ const HEART =
 export const heart = (x: number, y: number, width: number, colour: string = C.red) =>
   at(x, y, path(HEART, ball(colour)) + gloss('M-37 -16Q-37 -30 -24 -32', 9, 0.65), width / 104)
 
+/** Torn from top to bottom; its halves lean apart. */
+export const brokenHeart = () => {
+  const tear = 'L-9 -22L9 -6L-9 12L5 26L0 60'
+  const half = (side: number) => within(`M${side * 90} -60H-2${tear}H${side * 90}Z`, heart(0, 0, 104))
+  return [-1, 1].map(side => solid(at(0, 46, turned(side * 9, at(side * 2, -46, half(side)))))).join('')
+}
+
 export const moon = (x: number, y: number, radius: number, colour = '#fff0b8') =>
   at(x, y, path('M8 -32A33 33 0 1 0 32 12A27 27 0 0 1 8 -32Z', flat(colour)), radius / 33)
 
@@ -40,3 +65,23 @@ export const money = (x: number, y: number, radius: number) =>
       ellipse(0, 0, 5, 9, C.goldDim),
     radius / 27,
   )
+
+/** Light that flashes from what is new or precious. */
+export const flash = (x: number, y: number, size: number, colour: string = C.goldDim) =>
+  at(x, y, path('M0 -10Q1 -1 10 0Q1 1 0 10Q-1 1 -10 0Q-1 -1 0 -10Z', colour), size / 10)
+export const sparkles = (x: number, y: number, size: number) => {
+  const edged = (right: number, low: number, reach: number) =>
+    flash(x + right * size, y + low * size, reach * size * 1.5) +
+    flash(x + right * size, y + low * size, reach * size, lit(C.gold, 0.5))
+  return edged(0, 0, 0.4) + edged(-0.38, -0.34, 0.2) + edged(0.32, 0.38, 0.2)
+}
+
+/** Nobody knows yet what it will be. */
+export const riddle = (x: number, y: number, size: number) =>
+  at(x, y, solid(circle(0, 0, 24, flat(C.red)) + sign('?', 0, 0, 38, C.white), 3), size / 48)
+
+/** A hand that greets, out of a rolled up sleeve. */
+export const greeting = () =>
+  line('M-66 0Q-70 -16 -62 -32M52 -46Q66 -34 70 -18', C.slate, 8) +
+  solid(turned(190, fineHand('open', SKIN[1], 0, 4.4))) +
+  turned(10, solid([path('M-20 28H20L24 62H-24Z', flat(C.slate)), rect(-25, 24, 50, 15, flat(C.white), 6)]))

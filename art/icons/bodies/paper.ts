@@ -16,6 +16,14 @@ export const sheet = (width: number, height: number, content = '', colour: strin
 export const writing = (x: number, y: number, widths: number[], step = 12, colour = '#b99a7c') =>
   line(widths.map((width, i) => `M${x} ${y + i * step}h${width}`).join(''), colour, 4.5)
 
+/** A pencil that stands on its point at (0, 0). */
+export const pencil = (colour: string = C.gold) =>
+  g([
+    path('M0 0L-9 -20H9Z', C.paperDim) + path('M0 0L-4 -9H4Z', C.ink),
+    rect(-9, -62, 18, 43, flat(colour)) + rect(3, -62, 6, 43, dim(colour, 0.25)),
+    rect(-9, -70, 18, 9, '#b9c6cf') + rect(-9, -82, 18, 13, flat(C.pink), 5),
+  ])
+
 /** A voucher with a notch at each side, centre (0, 0). */
 export function ticket(colour: string, content = '', width = 108, height = 66) {
   const [corner, notch] = [8, 9]

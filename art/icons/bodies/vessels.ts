@@ -1,5 +1,5 @@
 /** Things that hold other things. Each takes its filling; 128 x 128, centre (0, 0). */
-import { at, clip, dim, ellipse, fade, g, line, lit, path, rect } from '../../kit/index.ts'
+import { at, circle, clip, dim, ellipse, fade, g, line, lit, path, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { raw } from '../emoji.ts'
 import { ball, crease, flat, gloss, round } from './shade.ts'
@@ -117,6 +117,17 @@ export function basket(goods: string) {
 /** Three of one source icon in a basket. */
 export const basketOf = (name: string) =>
   basket(raw(name, -24, -14, 56, { rot: -14 }) + raw(name, 24, -14, 56, { rot: 12 }) + raw(name, 0, -24, 58))
+
+/** A round pot with its spout to the right; `print` is painted on its belly, around (0, 20). */
+export const teapot = (colour: string, print = '') =>
+  g([
+    path('M18 20C34 18 26 -4 38 -10L46 -4C38 4 42 30 20 36Z', flat(colour)),
+    line('M-20 4C-44 -2 -44 32 -20 28', dim(colour, 0.1), 8),
+    path('M-28 18C-30 -6 -16 -14 0 -14S30 -6 28 18C26 44 -26 44 -28 18Z', ball(colour)),
+    path('M-16 -12Q0 -26 16 -12Q0 -4 -16 -12Z', lit(colour, 0.3)) + circle(0, -21, 6, C.gold),
+    print,
+    gloss('M-19 12Q-18 2 -11 -2', 6),
+  ])
 
 /** Staves and two hoops, `wide` at the top and narrower at the foot. */
 export function staves(wide: number, height: number, colour: string, hoop: string) {

@@ -4,8 +4,9 @@ import { C } from '../../palette.ts'
 import { clock, star } from '../bodies/marks.ts'
 import { sign } from '../bodies/paper.ts'
 import { leaf } from '../bodies/plants.ts'
-import { ball, crease, flat, gloss, polished, round, solid } from '../bodies/shade.ts'
+import { ball, crease, flat, polished, round, solid } from '../bodies/shade.ts'
 import { box, patch, seam, spot } from '../bodies/solids.ts'
+import { teapot } from '../bodies/vessels.ts'
 import type { Icons } from '../icon.ts'
 
 const CLAY = '#d9704a'
@@ -93,13 +94,7 @@ const pagoda = () =>
 /** The pedlars' stall: a clay pot as large as a cart wheel under the booth's green roof. */
 const teaBooth = () =>
   solid(line('M-52 -34V46M52 -34V46', C.wood, 9)) +
-  solid([
-    path('M18 20C34 18 26 -4 38 -10L46 -4C38 4 42 30 20 36Z', flat(CLAY)),
-    line('M-20 4C-44 -2 -44 32 -20 28', dim(CLAY, 0.1), 8),
-    path('M-28 18C-30 -6 -16 -14 0 -14S30 -6 28 18C26 44 -26 44 -28 18Z', ball(CLAY)),
-    path('M-16 -12Q0 -26 16 -12Q0 -4 -16 -12Z', lit(CLAY, 0.3)) + circle(0, -21, 6, C.gold),
-    gloss('M-17 12Q-16 2 -9 -2', 6),
-  ]) +
+  solid(teapot(CLAY)) +
   solid(rect(-62, 38, 124, 20, flat(C.woodLit), 7)) +
   solid(eave(-38, 144, 30, C.jade))
 

@@ -1,7 +1,7 @@
 /** What one gets or gives: presents, red packets, prizes, and what the heart gives. */
 import { at, circle, dim, line, lit, path, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { clock, heart, money, star } from '../bodies/marks.ts'
+import { clock, flash, heart, money, star } from '../bodies/marks.ts'
 import { sign } from '../bodies/paper.ts'
 import { flower } from '../bodies/plants.ts'
 import { ball, flat, gloss, polished, round, solid } from '../bodies/shade.ts'
@@ -73,12 +73,7 @@ const cup = () => {
   )
 }
 
-const sparkle = (x: number, y: number, size: number) =>
-  path(
-    `M${x} ${y - size}Q${x} ${y} ${x + size} ${y}Q${x} ${y} ${x} ${y + size}Q${x} ${y} ${x - size} ${y}Q${x} ${y} ${x} ${y - size}Z`,
-    C.goldDim,
-  )
-const shining = () => solid(star(-6, 4, 56)) + sparkle(44, -40, 22) + sparkle(46, 42, 15)
+const shining = () => solid(star(-6, 4, 56)) + flash(44, -40, 22) + flash(46, 42, 15)
 
 export const PRESENTS: Icons = {
   gift: ['礼物', () => parcel()],

@@ -2,6 +2,7 @@
 import { at, circle, clip, dim, ellipse, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { tilt } from '../arrange.ts'
+import { sparkles } from '../bodies/marks.ts'
 import { roll, sheet, sign, writing } from '../bodies/paper.ts'
 import { crease, flat, gloss, round } from '../bodies/shade.ts'
 import { box, seam } from '../bodies/solids.ts'
@@ -137,7 +138,7 @@ const greatChest = () =>
       line('M-54 -6H54', C.goldDim, 9) +
       line('M-54 -8H54', lit(C.gold, 0.4), 3),
     rect(-15, -20, 30, 32, flat(C.gold), 7) + circle(0, -6, 5, C.ink) + path('M-3 -5H3L5 6H-5Z', C.ink),
-    raw('sparkles', 42, -40, 38),
+    sparkles(44, -42, 42),
   ])
 
 const timetable = (vehicle: 'truck' | 'train', colour: string) =>

@@ -1,22 +1,30 @@
 /** The pictures of the login and of registering. */
-import { icon, raw } from '../../icons/index.ts'
-import { circle, contour, fade, g, line, path, rect } from '../../kit/index.ts'
+import { pencil, sheet, writing } from '../../icons/bodies/paper.ts'
+import { solid } from '../../icons/bodies/shade.ts'
+import { TOOLS } from '../../icons/functions/tools.ts'
+import { fitted } from '../../icons/index.ts'
+import { MATERIALS } from '../../icons/items/materials.ts'
+import { at, circle, contour, fade, g, line, path, rect } from '../../kit/index.ts'
 import { text } from '../../kit/text.ts'
 import { C } from '../../palette.ts'
 import type { Drawing, Drawings } from '../Drawing.ts'
 import { gameTitle } from './gameTitle.ts'
 
-const emoji = (name: string): Drawing => ({ svg: () => icon(32, 32, 64, raw(name, 0, 0, 112)), size: [64, 64] })
+const sign = (draw: () => string): Drawing => ({ svg: () => fitted(32, 32, 64, draw()), size: [64, 64] })
 const mark = (svg: string): Drawing => ({ svg, size: [44, 44] })
 
 const POINTER =
   'M26 18H113L131 2L149 18H236A24 24 0 0 1 260 42V50A24 24 0 0 1 236 74H26A24 24 0 0 1 2 50V42A24 24 0 0 1 26 18Z'
 
+const letter = () =>
+  at(-10, 0, solid(sheet(84, 108) + writing(-28, -34, [56, 56, 40, 26], 19)), 1, -5) +
+  at(12, 46, solid(pencil(C.terra)), 1, 32)
+
 export const LOGIN: Drawings = {
   title: gameTitle,
-  notice: emoji('megaphone'),
-  letter: emoji('memo'),
-  tools: emoji('hammer-and-wrench'),
+  notice: sign(() => solid(MATERIALS.horn[1]())),
+  letter: sign(letter),
+  tools: sign(TOOLS.workshop[1]),
   age: {
     svg: () =>
       circle(32, 32, 29, fade(C.leaf, C.leafDim)) +
