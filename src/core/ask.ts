@@ -27,7 +27,10 @@ export function ask<Id extends keyof ReplyOf>(
   const { renewal } = NetManger
   const { renewed, lost, failed } = answers
   const claim = renewed && `${id} ${JSON.stringify(message)}`
-  if (claim && renewal.claims.has(claim)) return renewal.hurry()
+  if (claim && renewal.claims.has(claim)) {
+    renewal.hurry()
+    return failed?.()
+  }
   const settle = (reply: ReplyOf[Id]) => {
     if (claim) renewal.claims.delete(claim)
     sort(reply, answers)

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { MailState } from '../../rules/mail.ts'
 import { creditPurchase } from '../../server/features/recharge/offers.ts'
+import { cabinetOf } from '../../server/features/story.ts'
 import { WinType } from '../../src/core/Define.ts'
 import { LocalData } from '../../src/core/LocalData.ts'
 import { NetManger } from '../../src/core/NetManger.ts'
@@ -20,11 +21,14 @@ import { MonthlyCardData } from '../../src/module/monthlyCard/MonthlyCardData.ts
 import { passCtrl } from '../../src/module/pass/passCtrl.ts'
 import { passData } from '../../src/module/pass/passData.ts'
 import { PassState } from '../../src/module/pass/passDefine.ts'
+import { storylineCtrl } from '../../src/module/storyline/storylineCtrl.ts'
+import { storylineData } from '../../src/module/storyline/storylineData.ts'
 import { tables } from '../../tables/tables.ts'
 import { staging } from '../../tools/client/staging.ts'
 import { accessGame, arrange, first, type Line } from './accessGame.ts'
 
 const [CARD, WEEK_GIFT, CAKE] = [10, 100, 3]
+const THING = Object.values(tables.ShowcaseItem)[0].id
 const [FIRST_STEP] = Object.values(tables.Pass).filter(row => row.type === 1)
 const [FIRST_TOTAL] = Object.values(tables.TotalRecharge)
 
@@ -39,6 +43,7 @@ type Game = Awaited<ReturnType<typeof accessGame>>
 
 const rewardWindows = (game: Game) => game.windows(WinType.RewardTips).length
 const onGift = vi.fn()
+const onEnd = vi.fn()
 
 const CLAIMS: Partial<Record<keyof typeof CSProtos, Claim>> = {
   MailDraw: {
@@ -64,6 +69,12 @@ const CLAIMS: Partial<Record<keyof typeof CSProtos, Claim>> = {
   RechargeWeekDraw: {
     claim: () => mallCtrl.reqWeekGiftDraw(WEEK_GIFT),
     isTaken: () => mallData.getWeekGift(WEEK_GIFT)?.state === 1,
+  },
+  StorylineCabinetItemDraw: {
+    claim: () => storylineCtrl.reqCabinetItemReward(THING, onEnd),
+    // The next story waits for the end of each claim.
+    isTaken: () => !storylineData.isRewardWaiting(THING) && onEnd.mock.calls.length === 2,
+    news: rewardWindows,
   },
   MallBuy: { claim: () => mallCtrl.requestBuy(CAKE, 1, 2), isTaken: () => mallData.getBuyedmap(CAKE)?.num === 1 },
 }
@@ -92,10 +103,11 @@ test.each([
   await arrange(player => {
     for (const id of [CARD, WEEK_GIFT]) creditPurchase(player, tables.Recharge[id])
     player.emit('dailyTaskPaid', {})
+    cabinetOf(player).found.push({ id: THING, time: player.now, awardState: 0 })
   })
   mainCtrl.renewState()
   await game.until(() => MailData.getMailData(1) && NetManger.requests.isIdle)
-  onGift.mockClear()
+  for (const callback of [onGift, onEnd]) callback.mockClear()
   for (const [name, { claim, isTaken, news }] of Object.entries(CLAIMS)) {
     expect(isTaken(), name).toBe(false)
     const before = news?.(game) ?? 0
