@@ -1,12 +1,11 @@
 /** Building materials, boxes, timetables and blueprints. */
-import { at, circle, clip, dim, ellipse, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
+import { at, circle, dim, ellipse, g, line, lit, path, rect, repeat, turned, within } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { tilt } from '../arrange.ts'
 import { sparkles } from '../bodies/marks.ts'
 import { roll, sheet, sign, writing } from '../bodies/paper.ts'
 import { crease, flat, gloss, round } from '../bodies/shade.ts'
 import { box, seam } from '../bodies/solids.ts'
-import { raw } from '../emoji.ts'
 import { PLACES } from '../functions/places.ts'
 import type { Icons } from '../icon.ts'
 
@@ -156,24 +155,46 @@ const timetable = (vehicle: 'truck' | 'train', colour: string) =>
     ),
   ])
 
+const CHALK = '#e9f5fb'
+const INK = '#3f7db2'
+/** Two posts and a curtain under a roof with turned up ends. */
+const stagePlan = () =>
+  path('M-38 -8Q-26 -12 -18 -27H18Q26 -12 38 -8Q32 -2 24 -4H-24Q-32 -2 -38 -8Z', CHALK) +
+  path('M-25 -2V18M25 -2V18', 'none', { stroke: CHALK, strokeWidth: 5 }) +
+  path('M-20 0H20V5Q10 12 0 5Q-10 12 -20 5Z', '#ffb3a0') +
+  rect(-32, 18, 64, 8, CHALK, 2)
+/** A striped tent roof; horses go up and down below. */
+const carouselPlan = () => {
+  const horse = (x: number, y: number) =>
+    line(`M${x} -4V20`, CHALK, 2.4) + at(x, y, path('M-9 0L-7 -8L-3 -8L-1 -2H8V10H4V5H-3V10H-7V3Z', '#ffd98a'))
+  return (
+    path('M0 -31L34 -8Q28 -1 22.7 -6Q17 1 11.3 -6Q6 1 0 -6Q-6 1 -11.3 -6Q-17 1 -22.7 -6Q-28 -1 -34 -8Z', CHALK) +
+    line('M0 -28L-13 -8M0 -28L13 -8', INK, 2.4) +
+    horse(-18, 7) +
+    horse(1, 10) +
+    horse(19, 6) +
+    rect(-32, 20, 64, 7, CHALK, 2)
+  )
+}
+const wheelPlan = () =>
+  line('M0 -3L-15 27H15Z', CHALK, 4) +
+  circle(0, -3, 21, 'none', { stroke: CHALK, strokeWidth: 3.4 }) +
+  line('M-21 -3H21M0 -24V18M-15 -18L15 12M15 -18L-15 12', CHALK, 2) +
+  repeat(8, i => at(0, -3, turned(i * 45, circle(0, -21, 5.4, i % 2 ? '#ffd98a' : '#ffb3a0'))))
+
 /** Squared blue paper, rolled at both ends, with what can be built from it. */
-function blueprint(building: string) {
+function blueprint(plan: string) {
   const paper = 'M-50 -34H50V34H-50Z'
+  const squares = repeat(6, i => `M${-50 + i * 20} -34V34`) + repeat(4, i => `M-50 ${-27 + i * 18}H50`)
+  const rod = (y: number) => rect(-56, y, 112, 15, round('#79b0dc'), 7) + ellipse(56, y + 7.5, 4, 7.5, '#d8ecf8')
   return tilt(-8, [
-    path(paper, flat('#4f8fc4')) +
-      g(
-        line(repeat(6, i => `M${-50 + i * 20} -34V34`) + repeat(4, i => `M-50 ${-27 + i * 18}H50`), '#8fc0e4', 1.6, {
-          opacity: 0.7,
-        }),
-        { clipPath: clip(paper) },
-      ),
-    raw(building, 0, 0, 62),
-    rect(-56, -44, 112, 15, round('#79b0dc'), 7) +
-      rect(-56, 30, 112, 15, round('#79b0dc'), 7) +
-      ellipse(56, -36.5, 4, 7.5, '#d8ecf8') +
-      ellipse(56, 37.5, 4, 7.5, '#d8ecf8'),
+    path(paper, flat('#4f8fc4')),
+    within(paper, line(squares, '#8fc0e4', 1.6, { opacity: 0.5 })),
+    plan,
+    rod(-48) + rod(34),
   ])
 }
+
 export const MATERIALS: Icons = {
   horn: ['大喇叭', horn],
   shelf: ['货架', shelf],
@@ -186,7 +207,7 @@ export const MATERIALS: Icons = {
   greatchest: ['大木箱', greatChest],
   trucktimes: ['货车时刻表', () => timetable('truck', C.slate)],
   traintimes: ['火车时刻表', () => timetable('train', C.jade)],
-  'plan-stage': ['大戏台图纸', () => blueprint('performing-arts')],
-  'plan-carousel': ['旋转木马图纸', () => blueprint('carousel-horse')],
-  'plan-bigwheel': ['摩天轮图纸', () => blueprint('ferris-wheel')],
+  'plan-stage': ['大戏台图纸', () => blueprint(stagePlan())],
+  'plan-carousel': ['旋转木马图纸', () => blueprint(carouselPlan())],
+  'plan-bigwheel': ['摩天轮图纸', () => blueprint(wheelPlan())],
 }
