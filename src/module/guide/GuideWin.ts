@@ -30,8 +30,8 @@ const IN_THE_LIGHT: number[] = [
 const REST = { read: 0.54, wait: 0.12 }
 const SOWING: number[] = [STEP.sow, STEP.sowAgain]
 const SHADE = 0.6
-/** Between the talk and the target, with room for the finger below it. */
-const GAP = 24
+/** Between the talk and the target, with room for the name of what is being placed. */
+const GAP = 44
 const FINGER_HEIGHT = 130
 /** Of the still picture, whose corner is not quite its tip. */
 const FINGERTIP = 10
