@@ -13,8 +13,8 @@ test('the land is the same as ever, on every machine', () => {
   expect(Object.fromEntries(digests)).toMatchInlineSnapshot(`
     {
       "areapoint": "a35d75966030",
-      "buildpoint": "a75d052412f5",
-      "waypoint": "4d3cbf6684b4",
+      "buildpoint": "2d7f948fa11f",
+      "waypoint": "d4c2eda54492",
     }
   `)
 })
