@@ -2,29 +2,14 @@
 import { HEART } from '../effects/parts/trinkets.ts'
 import { brokenHeart } from '../icons/bodies/marks.ts'
 import { fitted } from '../icons/index.ts'
-import {
-  at,
-  circle,
-  clip,
-  contour,
-  dim,
-  ellipse,
-  fade,
-  g,
-  line,
-  lit,
-  n,
-  path,
-  radial,
-  rect,
-  rng,
-} from '../kit/index.ts'
-import { cloud, tree } from '../nature/index.ts'
+import { at, circle, clip, contour, dim, ellipse, fade, g, line, lit, path, radial, rng } from '../kit/index.ts'
+import { tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { medallion } from '../people/bust.ts'
 import { personBySlug } from '../people/index.ts'
 import { lantern } from '../props/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
+import { land, type Season } from './land.ts'
 
 const CORNER = 20
 const PETAL = 'M0 -7Q7 -5 5 2Q3 7 0 8Q-3 7 -5 2Q-7 -5 0 -7Z'
@@ -48,12 +33,23 @@ const light = (colour: string, opacity: number) =>
     [1, colour, 0],
   ])
 
+/** The sun goes down behind the cherry trees. */
+const EVENING: Season = {
+  sky: ['#b98ccc', '#ffe0bc'],
+  sun: '#ffe9b8',
+  mountains: ['#cfa2cc', '#c293ba'],
+  fields: ['#d8b48c', '#f3d596', '#c6c08a', '#e8c9c4', '#d3c888'],
+  grass: '#a9c878',
+  trees: ['blossom', 'blossom', 'willow'],
+  flowers: [C.white, C.pink],
+  mist: '#ffe2cc',
+  light: { tint: [1, 0.92, 0.94], haze: ['#f0c0c8', 0.2] },
+}
+
 function evening(width: number, height: number): Drawing {
   const r = CORNER
   const frame = `M${r} 0H${width - r}Q${width} 0 ${width} ${r}V${height - r}Q${width} ${height} ${width - r} ${height}H${r}Q0 ${height} 0 ${height - r}V${r}Q0 0 ${r} 0Z`
   const middle = width / 2
-  const hill = (y: number, rise: number, colour: string) =>
-    path(`M0 ${n(y)}Q${width / 4} ${n(y - rise)} ${middle} ${n(y)}T${width} ${n(y - 8)}V${height}H0Z`, colour)
   const drawing = () => {
     const random = rng('evening')
     const petals = Array.from({ length: 26 }, () => {
@@ -62,14 +58,8 @@ function evening(width: number, height: number): Drawing {
       return at(x, y, path(PETAL, lit(colour, 0.2), { opacity: 0.9 }), random.range(0.7, 1.3), random.range(0, 360))
     })
     return [
-      rect(0, 0, width, height, fade('#c99bd0', '#ffe3c2')),
-      circle(middle, height * 0.5, height * 0.66, light('#fff3c8', 0.95)),
-      circle(middle, height * 0.46, height * 0.3, '#fff3d0', { opacity: 0.9 }),
-      path(cloud(width * 0.2, height * 0.42, 40, 9, 8), C.white, { opacity: 0.5 }),
-      path(cloud(width * 0.8, height * 0.36, 46, 10, 9), C.white, { opacity: 0.5 }),
-      hill(height * 0.66, 30, '#d9a6c2'),
-      hill(height * 0.74, -18, '#b6b98f'),
-      hill(height * 0.82, 12, '#a8cc74'),
+      land({ size: [width, height], season: EVENING, hill: 0.7, horizon: 0.62 }),
+      circle(middle, height * 0.5, height * 0.6, light('#fff3c8', 0.9)),
       at(26, height * 0.94, tree('blossom', 4), 1.6),
       at(width - 24, height * 0.96, tree('blossom', 7), 1.5),
       lanterns(width, width > 600 ? 5 : 4),

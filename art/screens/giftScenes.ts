@@ -1,11 +1,11 @@
 /** The land behind the gifts that come with a villager, and the heap of the first gift. */
 import { good } from '../icons/index.ts'
-import { at, clip, ellipse, fade, g, path, rect, turned } from '../kit/index.ts'
-import { tree } from '../nature/index.ts'
+import { at, blot, clip, ellipse, g, path } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { WINDOW } from '../people/cards/backdrop.ts'
 import { SCENES } from '../people/cards/scenes.ts'
 import { portrait } from '../people/portraits.ts'
+import { land, nearTree, SEASONS } from './land.ts'
 
 export const SCENE = { width: 634, height: 460 }
 const ENLARGED = SCENE.width / WINDOW.width
@@ -26,16 +26,13 @@ export const HEAP = { width: 634, height: 330 }
 /** Two neighbours bring what a newcomer needs most. */
 export function firstGift() {
   const middle = HEAP.width / 2
-  const ray = (i: number) => turned(i * 30, path('M0 0L-34 -420H34Z', '#fffbe0', { opacity: 0.35 }))
-  const hills =
-    path('M0 230Q150 170 317 212T634 196V330H0Z', '#a9d78e') + path('M0 264Q220 232 634 258V330H0Z', C.grass)
+  const { spring, summer } = SEASONS
   return framed(
     HEAP,
     g([
-      rect(0, 0, HEAP.width, HEAP.height, fade('#8fd3ee', '#fff0c4')),
-      at(middle, 220, Array.from({ length: 12 }, (_, i) => ray(i)).join('')),
-      hills,
-      at(40, 246, tree('blossom', 4)) + at(596, 240, tree('fruit', 3, '#ffab3d'), 0.95),
+      land({ size: [HEAP.width, HEAP.height], season: spring, hill: 0.16, horizon: 0.5 }),
+      blot(middle, 170, 240, 180, '#fffbe0', 0.9),
+      nearTree(spring, 40, 250, 1) + nearTree(summer, 598, 246, 0.95),
       at(128, 306, portrait('niu'), 1.12) + at(510, 306, portrait('mi'), 1.12),
       ellipse(middle, 298, 146, 16, C.shadow, { opacity: 0.2 }),
       good('moreroom', 240, 146, 96) +
