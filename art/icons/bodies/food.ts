@@ -21,7 +21,7 @@ export const apple = (x: number, y: number, size: number) =>
 
 /** As on birthday pictures: its tip up, and pink where the sun was. */
 export function peach(x: number, y: number, size: number) {
-  const [ripe, skin] = ['#ff9a86', '#ffcf94']
+  const [ripe, skin] = ['#ff8a78', '#ffc27c']
   const skinned = radial(
     [
       [0, lit(ripe, 0.3)],

@@ -73,6 +73,15 @@ export function envelope(colour: string, seal: string) {
     seal,
   ])
 }
+/** What children get at New Year; `stamp` lies on its gold seal, around (0, -10). */
+export const redPacket = (stamp = '') =>
+  g([
+    rect(-42, -56, 84, 112, flat(C.red), 10),
+    path('M-42 -38V-46Q-42 -56 -32 -56H32Q42 -56 42 -46V-38Q24 -8 0 -8T-42 -38Z', flat(lit(C.red, 0.25))),
+    circle(0, -10, 17, flat(C.gold)),
+    stamp,
+  ])
+
 /** A round wax seal with something on it. */
 export const wax = (x: number, y: number, colour: string, content = '') =>
   at(x, y, circle(0, 1, 30, dim(colour, 0.3)) + circle(0, 0, 28, flat(colour)) + content)

@@ -2,7 +2,7 @@
 import { at, circle, dim, line, lit, path, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { clock, flash, heart, money, star } from '../bodies/marks.ts'
-import { sign } from '../bodies/paper.ts'
+import { redPacket, sign } from '../bodies/paper.ts'
 import { flower } from '../bodies/plants.ts'
 import { ball, flat, gloss, polished, round, solid } from '../bodies/shade.ts'
 import type { Icons } from '../icon.ts'
@@ -30,14 +30,7 @@ const badge = (character: string, colour: string) =>
   solid(circle(34, 32, 28, flat(colour)) + sign(character, 34, 32, 34, C.white), 3)
 
 /** A red packet, sealed with gold, and what was in it. */
-const packet = () => {
-  const envelope = solid([
-    rect(-42, -56, 84, 112, flat(C.red), 10),
-    path('M-42 -38V-46Q-42 -56 -32 -56H32Q42 -56 42 -46V-38Q24 -8 0 -8T-42 -38Z', flat(lit(C.red, 0.25))),
-    circle(0, -10, 17, flat(C.gold)),
-  ])
-  return at(-10, -4, envelope, 1, -9) + solid(money(30, 32, 29))
-}
+const packet = () => at(-10, -4, solid(redPacket()), 1, -9) + solid(money(30, 32, 29))
 
 /** A clay pig with a slot, painted for the fair. */
 const clayPig = () => {

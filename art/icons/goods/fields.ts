@@ -2,6 +2,7 @@
 import { at, circle, dim, ellipse, g, line, lit, path, repeat, turned } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { each } from '../arrange.ts'
+import { apple, fish, peach } from '../bodies/food.ts'
 import { ear, leaf } from '../bodies/plants.ts'
 import { ball, crease, flat, round } from '../bodies/shade.ts'
 import { basketOf, bottle, openSack } from '../bodies/vessels.ts'
@@ -104,7 +105,7 @@ const milk = () =>
     path('M-30 14Q-16 4 -4 16T18 22T30 12V34Q14 42 0 34T-30 38Z', '#7a5a58') + ellipse(-12, 2, 7, 5, '#7a5a58'),
   )
 
-const fish = () => raw('fish', -8, -18, 84, { hue: 150, sat: 0.9 }) + raw('fish', 12, 24, 84)
+const fishes = () => at(-4, -20, fish(0, 0, 96), 1, 12) + at(6, 20, fish(0, 0, 100, C.slate), 1, 12)
 
 /** Round timber: bark at the side, rings at the sawn end. */
 const log = (x: number, y: number) =>
@@ -144,8 +145,8 @@ function bamboo() {
   ])
 }
 
-const apples = () => raw('red-apple', 20, -14, 74, { rot: 8 }) + raw('red-apple', -18, 14, 84, { rot: -8 })
-const peaches = () => raw('peach', 20, -16, 72, { rot: 10 }) + raw('peach', -16, 12, 88, { rot: -6 })
+const apples = () => at(22, -14, apple(0, 0, 66), 1, 10) + at(-16, 12, apple(0, 0, 78), 1, -8)
+const peaches = () => at(24, -16, peach(0, 0, 64), 1, 12) + at(-16, 10, peach(0, 0, 80), 1, -6)
 
 /** Fresh leaves drying on a flat bamboo tray. */
 function tea() {
@@ -182,7 +183,7 @@ export const FIELD_GOODS: Icons = {
   eggs: ['鸡蛋', () => basketOf('egg')],
   milk: ['牛奶', milk],
   honey: ['蜂蜜', () => raw('honey-pot', 0, 0, 112)],
-  fishes: ['鲜鱼', fish],
+  fishes: ['鲜鱼', fishes],
   fleece: ['羊毛', fleece],
   timber: ['木料', timber],
   apples: ['苹果', apples],

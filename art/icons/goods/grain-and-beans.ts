@@ -3,7 +3,7 @@ import { at, circle, ellipse, g, line, lit, path, rect } from '../../kit/index.t
 import { C } from '../../palette.ts'
 import { each, tilt } from '../arrange.ts'
 import { sign } from '../bodies/paper.ts'
-import { leaf } from '../bodies/plants.ts'
+import { ear, leaf } from '../bodies/plants.ts'
 import { ball, crease, flat, gloss, round } from '../bodies/shade.ts'
 import { box, seam } from '../bodies/solids.ts'
 import { bottle, bowl, glass, sack, vat } from '../bodies/vessels.ts'
@@ -23,7 +23,12 @@ const milledRice = () =>
     circle(0, 25, 19, C.paper) + sign('米', 0, 25, 25, C.woodDim),
   ])
 
-const flour = () => sack(raw('sheaf-of-rice', 0, 14, 46), '#fff3dc', C.slate)
+const flour = () =>
+  sack(
+    ear(-3, 34, -116, C.gold, 4, 9) + ear(3, 34, -64, C.gold, 4, 9) + ear(0, 34, -90, C.goldDim, 4, 10),
+    '#fff3dc',
+    C.slate,
+  )
 
 function beanPaste() {
   const paste = 'M-36 -10C-34 -26 -14 -24 -10 -38C-2 -50 12 -44 10 -34C26 -34 36 -20 36 -10C20 2 -20 2 -36 -10Z'

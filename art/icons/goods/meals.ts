@@ -2,12 +2,12 @@
 import { at, circle, dim, ellipse, g, line, lit, path, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { each } from '../arrange.ts'
+import { apple, fish, peach } from '../bodies/food.ts'
 import { sign } from '../bodies/paper.ts'
 import { flower, leaf } from '../bodies/plants.ts'
 import { ball, flat, round } from '../bodies/shade.ts'
 import { box, patch } from '../bodies/solids.ts'
-import { bottle, crock, glass, plate } from '../bodies/vessels.ts'
-import { raw } from '../emoji.ts'
+import { bottle, bowl, crock, glass, plate, teapot } from '../bodies/vessels.ts'
 import type { Icons } from '../icon.ts'
 
 /** A golden dome of rice with peas, egg and red pepper in it. */
@@ -26,7 +26,19 @@ function friedRice() {
   )
 }
 
-const noodleSoup = () => raw('steaming-bowl', 0, 0, 116, { hue: 8 })
+/** With half an egg, greens, and chopsticks laid across. */
+const noodleSoup = () =>
+  bowl(
+    '#f2b765',
+    line('M-34 -8q8 -12 18 -2t18 -2t18 0t14 -2M-26 0q10 -8 20 0t20 0t16 -2', '#fff0b8', 5) +
+      leaf(-34, -8, 30, -34, C.leaf) +
+      leaf(-30, -4, 28, -4, C.leafDim) +
+      ellipse(14, -12, 15, 10, C.white) +
+      circle(14, -12, 6, C.goldDim) +
+      line('M-10 -24L56 -46M-6 -16L60 -34', C.woodDim, 5),
+    C.red,
+    C.gold,
+  )
 
 /** A clay pot with the fish looking out. */
 const fishStew = () =>
@@ -35,7 +47,7 @@ const fishStew = () =>
     path('M-50 -8C-50 34 -30 48 0 48S50 34 50 -8Z', round('#8a5a4c')),
     path('M-48 12Q0 30 48 12L46 22Q0 40 -46 22Z', lit('#8a5a4c', 0.25), { opacity: 0.7 }),
     ellipse(0, -8, 52, 19, lit('#8a5a4c', 0.3)) + ellipse(0, -7, 45, 14.5, '#f3b765'),
-    raw('fish', -2, -22, 66, { hue: 150, sat: 0.85, rot: -14 }),
+    at(-4, -20, fish(0, 0, 70), 1, 14),
     box([10, -20, 4], [16, 16, 10], '#fff3da') + leaf(10, 0, 20, 8, C.leaf) + circle(-34, -2, 4, C.leafLit),
     path('M-45 -7A45 14.5 0 0 0 45 -7A52 19 0 0 1 -45 -7Z', '#f3b765', { opacity: 0.9 }),
     line('M-51 -8A52 19 0 0 0 51 -8', lit('#8a5a4c', 0.35), 6),
@@ -79,24 +91,24 @@ function feast() {
     dish(0, -20, 17, '#f0b04a', circle(-4, -3, 4, C.red) + circle(5, -3, 4, C.leaf)),
     dish(-34, -4, 17, C.leaf, leaf(-8, -2, 16, -20, C.leafDim)) +
       dish(34, -4, 17, '#fff1d6', circle(-4, -4, 6, ball('#fff1d6')) + circle(5, -3, 6, ball('#fff1d6'))),
-    dish(0, 10, 25, '#fbe0a4') + raw('fish', 0, 4, 40, { hue: 150, sat: 0.9 }),
+    dish(0, 10, 25, '#fbe0a4') + fish(0, 7, 40),
   ])
 }
 
 const vinegar = () =>
   bottle('#7b3f30', C.red, path('M0 4L19 24L0 44L-19 24Z', C.red) + sign('醋', 0, 23, 21, '#fff0c0'))
 const appleJuice = () =>
-  glass('#f9c04a', raw('red-apple', 20, 26, 62) + at(-14, -36, rect(-4, -20, 8, 40, round(C.leaf), 4), 1, -14))
+  glass('#f9c04a', apple(22, 28, 50) + at(-14, -36, rect(-4, -20, 8, 40, round(C.leaf), 4), 1, -14))
 const peachDrink = () =>
   glass(
     '#ff9f8f',
-    at(28, -38, raw('peach', 0, 0, 50, { rot: 16 })) +
+    at(28, -40, peach(0, 0, 44), 1, 16) +
       at(-12, -38, rect(-4, -20, 8, 40, round(C.white), 4), 1, -12) +
       rect(-18, -12, 18, 17, '#fff', 4, { opacity: 0.5 }) +
       rect(2, 2, 17, 16, '#fff', 4, { opacity: 0.45 }),
   )
 
-const flowerTea = () => raw('teapot', 0, 4, 112, { hue: 200, sat: 0.75 }) + flower(4, 14, 19, '#fffaf0')
+const flowerTea = () => teapot(C.jade, flower(0, 16, 12, C.white))
 
 /** A sealed wine jar: red cloth, red paper, sprigs of osmanthus. */
 const osmanthusWine = () =>

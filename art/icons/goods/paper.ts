@@ -3,7 +3,8 @@ import { at, circle, clip, dim, ellipse, flip, g, line, lit, path, rect, repeat 
 import { C } from '../../palette.ts'
 import { each, tilt } from '../arrange.ts'
 import { tassel } from '../bodies/cloth.ts'
-import { book, bundle, roll, sheet, sign, writing } from '../bodies/paper.ts'
+import { fish } from '../bodies/food.ts'
+import { book, bundle, pencil, redPacket, roll, sheet, sign, writing } from '../bodies/paper.ts'
 import { flower, leaf, peony } from '../bodies/plants.ts'
 import { ball, crease, flat, gloss, round } from '../bodies/shade.ts'
 import { raw } from '../emoji.ts'
@@ -152,7 +153,7 @@ const exerciseBook = () =>
       1,
       -8,
     ),
-    at(30, 12, raw('pencil', 0, 0, 76, { flip: true }), 1),
+    at(14, 40, pencil(C.terra), 0.9, 34),
   ])
 
 /** A wall calendar: a picture above, the days below. */
@@ -179,7 +180,7 @@ const newYearPrint = () =>
     line('M-26 -54L0 -62L26 -54', C.ink, 3.4),
     rect(-50, -50, 100, 104, flat(C.red), 4) + rect(-42, -40, 84, 84, '#ffe49a', 3),
     path('M-42 24Q-28 12 -14 24T14 24T42 24V44H-42Z', C.water) + line('M-34 34q8 -6 16 0M4 36q8 -6 16 0', '#fff6e0', 3),
-    raw('fish', 0, -2, 72, { hue: 150, rot: -18 }),
+    at(0, -2, fish(0, 0, 72), 1, 18),
     flower(-26, -26, 12, '#ff9a9a') + flower(28, 26, 11, '#ff9a9a') + leaf(-16, -24, 16, 0, C.leaf),
     rect(-55, -56, 110, 10, round(C.woodDim), 5) + rect(-55, 50, 110, 10, round(C.woodDim), 5),
   ])
@@ -197,12 +198,22 @@ const storyBook = () =>
     C.gold,
   )
 
+/** As round as the moon at the lantern feast. */
+const lantern = () =>
+  g([
+    line('M0 -60V-44', C.goldDim, 5) + tassel(0, 40),
+    ellipse(0, -4, 50, 38, ball(C.red)),
+    crease('M-10 -40C-34 -22 -34 14 -10 32M10 -40C34 -22 34 14 10 32', C.red, 4),
+    rect(-18, -50, 36, 12, flat(C.gold), 5) + rect(-18, 30, 36, 12, flat(C.gold), 5),
+    gloss('M-38 -8Q-36 -22 -26 -28', 6),
+  ])
+
 export const PAPER: Icons = {
   strawpaper: ['草纸', strawPaper],
   ricepaper: ['宣纸', ricePaper],
-  redenvelope: ['红包', () => raw('red-envelope', 0, 0, 112, { hue: 16 })],
+  redenvelope: ['红包', () => redPacket(sign('福', 0, -10, 27, C.redDim))],
   parasol: ['纸伞', parasol],
-  lantern: ['灯笼', () => raw('red-paper-lantern', 0, -8, 104) + tassel(0, 40)],
+  lantern: ['灯笼', lantern],
   yoyo: ['溜溜球', () => raw('yo-yo', 0, 0, 114, { hue: 100 })],
   puzzle: ['拼图', puzzle],
   kite: ['风筝', kite],

@@ -1,7 +1,7 @@
 /** From the sugar shop, the dairy and the bakery. */
 import { at, circle, dim, ellipse, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-
+import { peach } from '../bodies/food.ts'
 import { ball, crease, flat, gloss, lying, round } from '../bodies/shade.ts'
 import { box } from '../bodies/solids.ts'
 import { jar, plate } from '../bodies/vessels.ts'
@@ -81,7 +81,7 @@ const honeySweets = () => {
     )
   return comb(-25, 20, 28) + comb(27, 20, 28) + comb(0, -25, 28) + raw('honeybee', 34, -32, 46)
 }
-const peachJam = () => jar('#ffa06b', '#f47f86', raw('peach', 16, 26, 46))
+const peachJam = () => jar('#ffa06b', '#f47f86', peach(14, 24, 42))
 
 /** A small stone jar with a paper lid and a straw. */
 const yoghurt = () =>
@@ -149,6 +149,12 @@ const dip = at(
 )
 const dumplings = () => plate(dumpling(4, -10, 0.8) + dumpling(-20, 13, 0.88), C.white, C.red) + dip
 
+/** A pat on its dish, two slices cut off. */
+const butter = () => {
+  const pat = (x: number, width: number) => box([x, -16, 0], [width, 34, 26], '#ffd65c')
+  return plate(at(-2, 6, pat(-34, 42) + pat(14, 8) + pat(27, 8)))
+}
+
 const cake = () => raw('shortcake', 0, 0, 112)
 
 export const SWEETS: Icons = {
@@ -158,7 +164,7 @@ export const SWEETS: Icons = {
   honeysweets: ['蜂蜜糖', honeySweets],
   jam: ['桃酱', peachJam],
   yoghurt: ['酸奶', yoghurt],
-  butter: ['黄油', () => raw('butter', 0, 0, 118)],
+  butter: ['黄油', butter],
   milksweets: ['奶糖', milkSweets],
   cheese: ['奶酪', () => raw('cheese-wedge', 0, 0, 110)],
   icecream: ['冰淇淋', () => raw('soft-ice-cream', 0, 0, 114)],
