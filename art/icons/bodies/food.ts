@@ -44,6 +44,11 @@ export function peach(x: number, y: number, size: number) {
   )
 }
 
+/** In its shell, lying. */
+export const peanut =
+  path('M-54 0C-54 -24 -28 -32 -4 -18C10 -26 50 -28 54 0C50 28 10 26 -4 18C-28 32 -54 24 -54 0Z', ball('#e2ae6c')) +
+  crease('M-42 -10H-10M8 -10H42M-46 4H46M-38 16H-14M12 15H38M-30 -20V20M-14 -16V16M18 -16V16M34 -16V16', '#e2ae6c', 3.4)
+
 /** Swims to the left. */
 export const fish = (x: number, y: number, size: number, colour: string = C.terra) =>
   at(

@@ -1,7 +1,6 @@
 /** Things that hold other things. Each takes its filling; 128 x 128, centre (0, 0). */
 import { at, circle, clip, dim, ellipse, fade, g, line, lit, path, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { raw } from '../emoji.ts'
 import { ball, crease, flat, gloss, round } from './shade.ts'
 
 /** A porcelain bowl, seen a little from above. */
@@ -114,9 +113,6 @@ export function basket(goods: string) {
     rect(-56, -10, 112, 14, '#f3c98a', 7),
   ])
 }
-/** Three of one source icon in a basket. */
-export const basketOf = (name: string) =>
-  basket(raw(name, -24, -14, 56, { rot: -14 }) + raw(name, 24, -14, 56, { rot: 12 }) + raw(name, 0, -24, 58))
 
 /** A round pot with its spout to the right; `print` is painted on its belly, around (0, 20). */
 export const teapot = (colour: string, print = '') =>

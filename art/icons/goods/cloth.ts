@@ -3,7 +3,6 @@ import { at, circle, dim, ellipse, flip, g, line, lit, path, rect, repeat } from
 import { C } from '../../palette.ts'
 import { garment, printed } from '../bodies/cloth.ts'
 import { ball, crease, flat, gloss, round } from '../bodies/shade.ts'
-import { raw } from '../emoji.ts'
 import type { Icons } from '../icon.ts'
 
 const RED = '#e2473f'
@@ -29,6 +28,16 @@ const spool = (x: number, y: number, colour: string) =>
 const threads = () =>
   spool(0, -18, C.gold) + spool(-30, 14, C.red) + spool(31, 16, BLUE) + line('M46 26Q62 40 44 52T8 50', BLUE, 4)
 
+/** Its end runs away; two needles wait in it. */
+const wool = () =>
+  g([
+    line('M10 40Q34 56 44 44T58 52', dim(RED, 0.15), 7),
+    line('M-10 0L-44 -50M4 -8L-16 -58', C.woodLit, 7) + circle(-45, -51, 7, C.gold) + circle(-17, -59, 7, C.gold),
+    circle(0, 6, 42, ball(RED)),
+    line('M-32 -14Q4 -22 34 -6M-38 4Q-4 -8 40 14M-36 22Q-16 6 16 -32', lit(RED, 0.45), 4),
+    crease('M-24 38Q-18 10 24 -28M-4 46Q2 20 36 -14M16 44Q20 26 41 8', RED, 4),
+  ])
+
 /** Red cotton with peonies, half rolled up. */
 function flowerCloth() {
   const fall = 'M-44 -18L40 -30Q50 10 42 34Q48 42 40 46L-28 56Q-40 56 -38 44Q-48 10 -44 -18Z'
@@ -53,7 +62,13 @@ function flowerCloth() {
   ])
 }
 
-const socks = () => raw('socks', 0, 0, 112, { hue: 150, sat: 0.95 })
+const sock = (colour: string) =>
+  path('M-16 -50H16V4C18 12 34 18 42 28C50 42 38 52 24 48C6 42 -16 34 -16 14Z', flat(colour)) +
+  path('M24 48C26 34 34 24 42 28C50 42 38 52 24 48Z', flat(C.paper)) +
+  path('M-16 14Q-4 10 -2 24L4 38C-10 32 -16 26 -16 14Z', flat(C.paper)) +
+  path('M-16 -26H16V-20H-16ZM-16 -14H16V-8H-16Z', C.paper) +
+  rect(-20, -56, 40, 20, flat(lit(colour, 0.3)), 6)
+const socks = () => at(18, -6, sock(BLUE), 0.92, -6) + at(-20, 4, sock(RED), 1, 4)
 
 /** Mittens on a string. */
 const mittens = () => {
@@ -101,7 +116,11 @@ const shoes = () => {
 }
 
 const trousers = () =>
-  raw('jeans', 0, 0, 114) +
+  path('M-32 -54H32L42 52H8L0 -14L-8 52H-42Z', flat(BLUE)) +
+  path('M-42 42H-7L-8 54H-43ZM42 42H7L8 54H43Z', lit(BLUE, 0.45)) +
+  rect(-34, -58, 68, 15, flat(dim(BLUE, 0.2)), 5) +
+  circle(0, -50, 4.5, C.gold) +
+  crease('M0 -42V-14M-30 -34Q-18 -32 -15 -42M30 -34Q18 -32 15 -42M24 -10L30 36', BLUE, 3.4) +
   at(
     -17,
     14,
@@ -145,7 +164,7 @@ const paddedJacket = () =>
   )
 
 export const CLOTH: Icons = {
-  wool: ['棉线', () => raw('yarn', 0, 0, 114, { hue: 135, sat: 1.2 })],
+  wool: ['棉线', wool],
   threads: ['彩线', threads],
   cloth: ['花布', flowerCloth],
   socks: ['袜子', socks],

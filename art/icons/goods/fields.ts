@@ -2,11 +2,11 @@
 import { at, circle, dim, ellipse, g, line, lit, path, repeat, turned } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { each } from '../arrange.ts'
-import { apple, fish, peach } from '../bodies/food.ts'
+import { apple, fish, peach, peanut } from '../bodies/food.ts'
+import { sign } from '../bodies/paper.ts'
 import { ear, leaf } from '../bodies/plants.ts'
-import { ball, crease, flat, round } from '../bodies/shade.ts'
-import { basketOf, bottle, openSack } from '../bodies/vessels.ts'
-import { raw } from '../emoji.ts'
+import { ball, crease, flat, gloss, round } from '../bodies/shade.ts'
+import { basket, bottle, crock, openSack } from '../bodies/vessels.ts'
 import type { Icons } from '../icon.ts'
 
 const GRAIN = '#f6bf3c'
@@ -86,6 +86,29 @@ function cotton() {
   ])
 }
 
+const eggs = () =>
+  basket(
+    each('-24 -16 -12, 24 -16 12, 0 -22 0', (x, y, turn) =>
+      at(
+        x,
+        y,
+        path('M0 -24C14 -24 21 -4 21 6C21 18 12 24 0 24S-21 18 -21 6C-21 -4 -14 -24 0 -24Z', ball('#f3b883')),
+        1,
+        turn,
+      ),
+    ),
+  )
+
+/** A full pot, running over. */
+const honey = () =>
+  crock(
+    '#b8703f',
+    line('M10 -40L26 -62', C.woodLit, 8) +
+      path('M-32 -42H32V-30Q28 -8 20 -12T8 -18Q2 12 -8 6T-14 -16Q-30 -4 -32 -30Z', flat(C.gold)) +
+      gloss('M-22 -34H4', 5) +
+      sign('蜜', 0, 28, 28, '#fff0c0'),
+  )
+
 /** A shorn fleece, tied for the market. */
 function fleece() {
   const curl = (x: number, y: number, r: number) =>
@@ -94,7 +117,7 @@ function fleece() {
   return g([
     each('-38 8 20, 36 8 20, -24 -14 22, 22 -16 22, 0 -24 22, -22 26 21, 20 27 21, 0 8 28', curl),
     line('M-6 -44Q10 0 -4 46', C.red, 8),
-    raw('ribbon', 0, -2, 42),
+    path('M0 -2Q-14 -22 -24 -14T0 2Q14 -22 24 -14T0 2L12 20L2 14L-8 22Z', flat(C.red)) + circle(0, -1, 6, C.redDim),
   ])
 }
 
@@ -178,11 +201,11 @@ export const FIELD_GOODS: Icons = {
         ),
       ),
   ],
-  peanuts: ['花生', () => raw('peanuts', 4, 0, 112)],
+  peanuts: ['花生', () => at(16, -18, peanut, 0.8, -20) + at(-12, 12, peanut, 1, -34)],
   cotton: ['棉花', cotton],
-  eggs: ['鸡蛋', () => basketOf('egg')],
+  eggs: ['鸡蛋', eggs],
   milk: ['牛奶', milk],
-  honey: ['蜂蜜', () => raw('honey-pot', 0, 0, 112)],
+  honey: ['蜂蜜', honey],
   fishes: ['鲜鱼', fishes],
   fleece: ['羊毛', fleece],
   timber: ['木料', timber],

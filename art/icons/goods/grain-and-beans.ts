@@ -2,12 +2,12 @@
 import { at, circle, ellipse, g, line, lit, path, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { each, tilt } from '../arrange.ts'
+import { peanut } from '../bodies/food.ts'
 import { sign } from '../bodies/paper.ts'
 import { ear, leaf } from '../bodies/plants.ts'
 import { ball, crease, flat, gloss, round } from '../bodies/shade.ts'
 import { box, seam } from '../bodies/solids.ts'
 import { bottle, bowl, glass, sack, vat } from '../bodies/vessels.ts'
-import { raw } from '../emoji.ts'
 import type { Icons } from '../icon.ts'
 
 /** A wooden measure, heaped with white rice. */
@@ -43,7 +43,7 @@ function beanPaste() {
 }
 
 const peanutOil = () =>
-  bottle('#ffc23e', C.red, rect(-30, 12, 60, 28, C.paper) + raw('peanuts', 0, 26, 32)) +
+  bottle('#ffc23e', C.red, rect(-30, 12, 60, 28, C.paper) + at(0, 26, peanut, 0.3, -20)) +
   line('M14 -30Q34 -30 31 -8', lit(C.gold, 0.3), 6)
 
 /** Dried rice noodles: straight white strands in a red paper band. */

@@ -4,10 +4,10 @@ import { C } from '../../palette.ts'
 import { each, tilt } from '../arrange.ts'
 import { tassel } from '../bodies/cloth.ts'
 import { fish } from '../bodies/food.ts'
+import { star } from '../bodies/marks.ts'
 import { book, bundle, pencil, redPacket, roll, sheet, sign, writing } from '../bodies/paper.ts'
 import { flower, leaf, peony } from '../bodies/plants.ts'
-import { ball, crease, flat, gloss, round } from '../bodies/shade.ts'
-import { raw } from '../emoji.ts'
+import { ball, crease, flat, gloss, polished, round } from '../bodies/shade.ts'
 import type { Icons } from '../icon.ts'
 
 const strawPaper = () =>
@@ -113,8 +113,10 @@ const clothTiger = () => {
   ])
 }
 
-const puzzle = () =>
-  raw('puzzle-piece', 16, 14, 86, { hue: -60 }) + raw('puzzle-piece', -22, -18, 76, { rot: -16, hue: 90 })
+const PIECE = 'M-28 -28H-9a10 10 0 1 1 18 0H28V-9a10 10 0 1 1 0 18V28H9a10 10 0 1 0 -18 0H-28V9a10 10 0 1 0 0 -18Z'
+const piece = (colour: string) =>
+  at(2, 4, path(PIECE, dim(colour, 0.3))) + path(PIECE, flat(colour)) + flower(6, -2, 11, C.white, C.red)
+const puzzle = () => at(20, 18, piece(C.gold), 1, 8) + at(-22, -16, piece(C.jade), 1, -14)
 
 const newspaper = () =>
   tilt(-8, [
@@ -185,18 +187,35 @@ const newYearPrint = () =>
     rect(-55, -56, 110, 10, round(C.woodDim), 5) + rect(-55, 50, 110, 10, round(C.woodDim), 5),
   ])
 
+const rabbit =
+  ellipse(-6, -14, 4.5, 11, C.white) +
+  ellipse(6, -14, 4.5, 11, C.white) +
+  line('M-6 -17V-9M6 -17V-9', C.pink, 3) +
+  ellipse(0, 3, 14, 12, C.white) +
+  circle(-5, 1, 2.2, C.ink) +
+  circle(5, 1, 2.2, C.ink) +
+  circle(0, 6, 2, C.red)
 /** Grandfather's stories: the moon and the rabbit on the cover. */
 const storyBook = () =>
   book(
     '#4c7fb8',
     g([
       circle(8, -16, 25, '#ffe49a'),
-      raw('rabbit-face', 8, -8, 34),
+      at(8, -12, rabbit),
       path('M-27 14Q4 -4 42 6V22L-27 30Z', C.pine),
       each('-16 -36, 34 -38, -18 -8', (x, y) => circle(x, y, 2.6, '#ffe49a')),
     ]),
     C.gold,
   )
+
+const yoyo = () =>
+  g([
+    line('M4 -10C30 -30 34 -46 24 -52', C.goldDim, 5) +
+      circle(20, -56, 7, 'none', { stroke: C.goldDim, strokeWidth: 5 }),
+    circle(14, 10, 40, dim(C.red, 0.4)) + circle(8, 11, 38, C.paperDim),
+    circle(-4, 14, 42, polished(C.red)) + circle(-4, 14, 29, flat(lit(C.red, 0.2))),
+    star(-4, 14, 21),
+  ])
 
 /** As round as the moon at the lantern feast. */
 const lantern = () =>
@@ -214,7 +233,7 @@ export const PAPER: Icons = {
   redenvelope: ['红包', () => redPacket(sign('福', 0, -10, 27, C.redDim))],
   parasol: ['纸伞', parasol],
   lantern: ['灯笼', lantern],
-  yoyo: ['溜溜球', () => raw('yo-yo', 0, 0, 114, { hue: 100 })],
+  yoyo: ['溜溜球', yoyo],
   puzzle: ['拼图', puzzle],
   kite: ['风筝', kite],
   rolypoly: ['不倒翁', rolyPoly],

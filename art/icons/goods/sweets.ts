@@ -1,11 +1,13 @@
 /** From the sugar shop, the dairy and the bakery. */
 import { at, circle, dim, ellipse, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
+import { each } from '../arrange.ts'
 import { peach } from '../bodies/food.ts'
+import { sign } from '../bodies/paper.ts'
+import { leaf } from '../bodies/plants.ts'
 import { ball, crease, flat, gloss, lying, round } from '../bodies/shade.ts'
 import { box } from '../bodies/solids.ts'
 import { jar, plate } from '../bodies/vessels.ts'
-import { raw } from '../emoji.ts'
 import type { Icons } from '../icon.ts'
 
 const AMBER = '#f5a62e'
@@ -68,6 +70,12 @@ const wrapped = (colour: string, ends: string, stripe: string) =>
 const milkSweets = () =>
   at(4, -24, wrapped('#fffaf0', '#6fb6e4', C.red), 0.86, -22) +
   at(-2, 22, wrapped('#fffaf0', C.red, '#6fb6e4'), 0.94, 10)
+const bee =
+  ellipse(-4, -14, 8, 12, C.white, { transform: 'rotate(-24 -4 -14)' }) +
+  ellipse(9, -14, 8, 12, C.white, { transform: 'rotate(24 9 -14)' }) +
+  ellipse(0, 2, 21, 14, ball(C.gold)) +
+  line('M-2 -8V12M9 -6V10', C.ink, 5.5) +
+  circle(-12, -1, 3, C.ink)
 const honeySweets = () => {
   const comb = (x: number, y: number, r: number) =>
     at(
@@ -79,7 +87,7 @@ const honeySweets = () => {
         strokeLinejoin: 'round',
       }) + gloss(`M${-r * 0.45} ${-r * 0.1}L${-r * 0.1} ${-r * 0.5}`, 6, 0.75),
     )
-  return comb(-25, 20, 28) + comb(27, 20, 28) + comb(0, -25, 28) + raw('honeybee', 34, -32, 46)
+  return comb(-25, 20, 28) + comb(27, 20, 28) + comb(0, -25, 28) + at(34, -34, bee)
 }
 const peachJam = () => jar('#ffa06b', '#f47f86', peach(14, 24, 42))
 
@@ -155,7 +163,47 @@ const butter = () => {
   return plate(at(-2, 6, pat(-34, 42) + pat(14, 8) + pat(27, 8)))
 }
 
-const cake = () => raw('shortcake', 0, 0, 112)
+const CREAM = '#fff3dc'
+/** A slice: sponge, jam and cream, a haw on top. */
+const cake = () =>
+  g([
+    path('M-54 -8L50 -26V30Q50 36 44 38L-48 48Q-54 48 -54 42Z', flat('#f6c27a')),
+    path('M-54 12L50 -4V8L-54 25Z', CREAM) + path('M-54 16L50 0V3L-54 20Z', C.red),
+    path('M-54 -8L20 -46Q46 -44 50 -26V-16Q42 -6 34 -14T16 -10T-4 -6T-24 -2T-44 2Q-54 4 -54 -8Z', flat(CREAM)),
+    circle(14, -40, 14, ball(C.red)) + gloss('M7 -42Q8 -47 13 -48', 4) + leaf(16, -52, 20, -30),
+  ])
+const cheese = () =>
+  g([
+    path('M-54 -2L50 -14V38Q50 44 44 45L-48 50Q-54 50 -54 44Z', flat('#ffc83e')),
+    path('M-54 -2L18 -44Q46 -40 50 -14Z', flat('#ffe284')),
+    each(
+      '-26 24 11, 8 10 8, 30 30 9, 0 38 5, -42 8 4',
+      (x, y, r) => circle(x, y, r, '#e59a2c') + circle(x + 1.5, y + 2, r * 0.78, '#f5b035'),
+    ),
+  ])
+const iceCream = () =>
+  g([
+    path('M-28 8H28L6 60Q0 64 -6 60Z', flat('#e8a45a')) +
+      crease('M-18 12L10 50M2 12L16 34M18 12L-10 50M-2 12L-16 34', '#e8a45a', 3),
+    rect(-33, 0, 66, 15, flat('#f3bd78'), 6),
+    path(
+      'M-36 4C-44 -16 -26 -22 -22 -22C-30 -38 -10 -42 -6 -44Q-6 -56 8 -60C6 -50 22 -42 18 -30C30 -26 26 -18 24 -16C42 -14 40 4 34 4Z',
+      ball(CREAM),
+    ),
+    crease('M-24 -20Q0 -8 26 -18M-10 -40Q4 -32 18 -32', '#eccb95', 5, 0.8),
+  ])
+
+/** Baked in a mould, with a flower around its sign. */
+const moonCake = () => {
+  const crust = '#dc9445'
+  const rim = (y: number, colour: string) =>
+    repeat(10, i => at(0, y, circle(0, -38, 15, colour), 1, i * 36)) + circle(0, y, 40, colour)
+  return g([
+    rim(8, dim(crust, 0.3)) + rim(0, crust),
+    circle(0, 0, 39, flat(lit(crust, 0.3))) + circle(0, 0, 31, 'none', { stroke: dim(crust, 0.1), strokeWidth: 4 }),
+    sign('月', 0, 0, 40, dim(crust, 0.25)),
+  ])
+}
 
 export const SWEETS: Icons = {
   maltsugar: ['麦芽糖', maltSugar],
@@ -166,11 +214,11 @@ export const SWEETS: Icons = {
   yoghurt: ['酸奶', yoghurt],
   butter: ['黄油', butter],
   milksweets: ['奶糖', milkSweets],
-  cheese: ['奶酪', () => raw('cheese-wedge', 0, 0, 110)],
-  icecream: ['冰淇淋', () => raw('soft-ice-cream', 0, 0, 114)],
+  cheese: ['奶酪', cheese],
+  icecream: ['冰淇淋', iceCream],
   ricecakes: ['米饼', riceCakes],
   beanbun: ['豆包', beanBuns],
   dumplings: ['饺子', dumplings],
-  mooncake: ['月饼', () => raw('moon-cake', 0, 2, 108)],
+  mooncake: ['月饼', moonCake],
   cake: ['蛋糕', cake],
 }

@@ -6,7 +6,6 @@ import { flower } from '../bodies/plants.ts'
 import { ball, crease, flat, round } from '../bodies/shade.ts'
 import { box, patch, seam } from '../bodies/solids.ts'
 import { bucket, staves } from '../bodies/vessels.ts'
-import { raw } from '../emoji.ts'
 import type { Icons } from '../icon.ts'
 
 const ROSEWOOD = '#a8483a'
@@ -152,13 +151,18 @@ const bambooChair = () =>
     pole('M-34 8L-6 30L44 14') + pole('M-34 10V46M-6 30V60M44 14V46') + pole('M-33 30L-6 46L44 30', 5),
   ])
 
-const duck = (x: number, y: number, size: number) => raw('baby-chick', x, y, size)
+const duck =
+  path('M-22 2C-20 20 18 22 24 -6Q14 -2 6 -4C-6 -8 -22 -8 -22 2Z', ball(C.gold)) +
+  circle(-9, -12, 13, ball(C.gold)) +
+  path('M-20 -14L-32 -9L-20 -5Z', C.terra) +
+  circle(-12, -15, 2.6, C.ink) +
+  crease('M2 6Q12 8 16 0', C.gold, 3)
 const bathtub = () =>
   g([
     ellipse(0, -2, 58, 20, lit(C.woodLit, 0.4)),
     at(0, -2, staves(58, 42, C.woodLit, C.goldDim)),
     ellipse(0, -2, 58, 19, lit(C.woodLit, 0.4)) + ellipse(0, -1, 50, 14, C.water),
-    duck(14, -20, 44),
+    at(18, -18, duck),
     each('-38 -8 13, -22 -14 15, -6 -6 12, 36 -5 12, -28 -2 11, 20 0 9', (x, y, r) => circle(x, y, r, ball('#f6fdff'))),
     circle(-30, -42, 7, '#e4f8fb') + circle(-12, -50, 5, '#e4f8fb') + circle(-4, -36, 4, '#e4f8fb'),
   ])
