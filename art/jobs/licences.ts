@@ -1,4 +1,4 @@
-/** The licences of fonts and icons travel with the client, as `assets/licences.txt`. */
+/** The licences of the fonts travel with the client, as `assets/licences.txt`. */
 import { readdirSync, readFileSync } from 'node:fs'
 import type { Job } from '../baking/Job.ts'
 

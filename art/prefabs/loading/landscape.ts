@@ -21,7 +21,7 @@ const SPEED = 100
 const ADVICE = [
   '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。',
   '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
-  '字体与图标依 OFL、MIT 许可使用',
+  '字体依 OFL 许可使用',
 ].join('\n')
 
 const placed = ([frame, x, y, scale]: Placed) => picture(frame, frame, { x, y, scale })
