@@ -2,6 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CSProtos, SCProtos } from '../../proto/generated/ProtoDefine.ts'
 import { setUpNetwork } from '../../test/network/setUpNetwork.ts'
+import { ask } from './ask.ts'
 import { endSeries, isSecondTouch, once, singleTap } from './singleTap.ts'
 
 const { SystemTime } = CSProtos
@@ -21,6 +22,21 @@ test('a payment runs again only when it is answered, and a double tap has passed
   expect(pay()).toBe(false)
   pass(5.1)
   expect([pay(), socket.sentIds.length]).toEqual([true, 3])
+})
+
+test('on a slow line it is not paid twice, and can be tried again once no answer can come', () => {
+  const { open, pass } = setUpNetwork()
+  const socket = open()
+  const pay = () => {
+    now += 500
+    return once('mill 1', () => ask(CSProtos.TruckUpgrade, { id: 1 }))
+  }
+  expect(pay()).toBe(true)
+  pass(6)
+  expect(pay()).toBe(false)
+  ask(SystemTime, {})
+  socket.say(SCProtos.SystemTime)
+  expect(pay()).toBe(true)
 })
 
 test('one that failed at once, or threw, can be tried again', () => {

@@ -1,6 +1,6 @@
 /**
  * One tap, one payment. What a tap spends or claims runs once from that tap until everything it has sent is answered
- * (or refused, or timed out), and at least for the length of a double tap.
+ * (or refused, or can't be answered any more), and at least for the length of a double tap.
  */
 import { NetManger } from './NetManger.ts'
 import type { PendingRequest } from './net/Requests.ts'

@@ -72,6 +72,12 @@ export class Requests {
     }
   }
 
+  /** What an answer leads to is as urgent as the request was. */
+  private asSent({ isBackground }: PendingRequest, action: () => void) {
+    if (isBackground) this.inBackground(action)
+    else action()
+  }
+
   /** The requests that `action` sends while it runs. */
   sentBy(action: () => void): readonly PendingRequest[] {
     const sent: PendingRequest[] = []
@@ -84,9 +90,10 @@ export class Requests {
     return sent
   }
 
-  /** Whether it is on its way, or waits for its turn. */
+  /** Whether its answer may still come: it waits for its turn, is on its way, or late. */
   isWaiting(request: PendingRequest) {
-    return request === this._cacheMsg || this._cacheMsgQueue.includes(request) || this.background.includes(request)
+    const { _cacheMsg, _cacheMsgQueue, background, overdue } = this
+    return request === _cacheMsg || [_cacheMsgQueue, background, overdue].some(list => list.includes(request))
   }
 
   /** Nothing has been asked that is still unanswered. */
@@ -113,7 +120,7 @@ export class Requests {
     this.overdue = this.overdue.slice(place + 1)
     this.lostInARow = 0
     if (request === current) this.finish(request, tell)
-    else guarded(tell)
+    else guarded(() => this.asSent(request, tell))
     return request
   }
 
@@ -186,7 +193,7 @@ export class Requests {
    * the sender has closed the connection or logged out.
    */
   private end(request: PendingRequest, tell: () => void) {
-    guarded(() => (request.isBackground ? this.inBackground(tell) : tell()))
+    guarded(() => this.asSent(request, tell))
     guarded(() => request.afterwards?.())
     if (this._cacheMsg !== request) return false
     TimerManager.unscheduleForTarget(this)
