@@ -63,6 +63,7 @@ async function leave(player: Player, window: WinName, { passes, exit }: Stop) {
     // No double tap; and a window that has just come is not in its place yet.
     await player.wait(BEFORE_TAP_MS)
     const exits = await page.evaluate(findExits, { window, exit })
+    if (!exits) return true
     const { x, y } = exits[turn % exits.length]
     await page.mouse.click(x, y)
     if (await player.notices(['isLeft', window], 1)) return true
@@ -102,12 +103,12 @@ async function findGaps(window: WinName) {
   return [...gaps.map(text => `says "${text}"`), ...(texts.some(text => text.trim()) ? [] : ['says nothing'])]
 }
 
-/** Runs in the page, and gives places on it. */
+/** Runs in the page, and gives places on it; none if the window has left in the meantime, as it may on a busy machine. */
 async function findExits({ window, exit }: { window: WinName; exit?: string }) {
   const { Screen } = await import('/src/engine/index.ts')
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
   const { waysOut } = await import('/tools/browser/page/waysOut.ts')
-  const ways = waysOut(UIManager.getWin(WinType[window])!, exit)
-  return ways.map(({ x, y }) => ({ x: x * Screen.scale, y: y * Screen.scale }))
+  const standing = UIManager.getWin(WinType[window])
+  return standing && waysOut(standing, exit).map(({ x, y }) => ({ x: x * Screen.scale, y: y * Screen.scale }))
 }
