@@ -7,7 +7,7 @@ import { glide, keys } from '../../making/motions.ts'
 import { haze, plain } from '../../parts/pictures.ts'
 
 /** What is far, or under confetti, needs fewer pixels. */
-export const thrifty = (picture: Picture): Picture => ({ ...picture, scale: 0.65 })
+export const thrifty = (picture: Picture): Picture => ({ ...picture, scale: 0.6 })
 
 export const evening = (): Layer => ({
   alpha: glide(0, 1, 0.2),

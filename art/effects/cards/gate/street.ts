@@ -95,13 +95,13 @@ function way() {
   const stones = at(-375, STREET - 862, flatStones(0.36))
   const lamplight = blot(0, STREET + 40, 330, 130, '#ffae5c', 0.42)
   const random = rng('way')
-  const border = [-1, 1].map(side => repeat(26, i => growing(...edge(side, (i + 0.4) / 26), random)))
+  const border = [-1, 1].map(side => repeat(32, i => growing(...edge(side, (i + 0.4) / 32), random)))
   return thrifty(
-    plain(lighted('evening', 'earth', earth() + stones) + lamplight + lighted('evening', 'leaves', border), 860, 1400),
+    plain(lighted('evening', 'earth', earth() + stones) + lamplight + lighted('evening', 'leaves', border), 1000, 1900),
   )
 }
 /** Where the meadow begins: from the steps (0) to the foot of the highest screens (1). */
-const edge = (side: number, near: number): Pt => [side * (150 + near * 236), STREET - 8 + near ** 1.2 * 530]
+const edge = (side: number, near: number): Pt => [side * (150 + near * 312), STREET - 8 + near ** 1.2 * 720]
 
 /** Between the stones, and worn into the meadow on both sides. */
 function earth() {
@@ -117,8 +117,8 @@ function earth() {
 /** Grass and flowers of the meadow, the larger the nearer. */
 function growth() {
   const random = rng('growth')
-  const all = repeat(40, i => growing(random.range(0, 330), (i / 40) ** 1.3 * 460 + STREET + 20, random))
-  return thrifty(plain(lighted('evening', 'leaves', all), 900, 1400))
+  const all = repeat(50, i => growing(random.range(0, 330), (i / 50) ** 1.3 * 680 + STREET + 20, random))
+  return thrifty(plain(lighted('evening', 'leaves', all), 900, 1900))
 }
 function growing(x: number, y: number, random: Random) {
   const size = 0.5 + (y - STREET) / 480
