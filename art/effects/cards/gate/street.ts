@@ -106,12 +106,12 @@ const edge = (side: number, near: number): Pt => [side * (150 + near * 312), STR
 /** Between the stones, and worn into the meadow on both sides. */
 function earth() {
   const random = rng('earth')
-  const side = (way: number) =>
+  const rim = (side: number) =>
     Array.from({ length: 9 }, (_, i): Pt => {
-      const [x, y] = edge(way, i / 8)
+      const [x, y] = edge(side, i / 8)
       return [x + random.range(-10, 10), y]
     })
-  return path(curve([...side(-1), ...side(1).toReversed()]), fade('#ecc9a0', '#d3a888'))
+  return path(curve([...rim(-1), ...rim(1).toReversed()]), fade('#ecc9a0', '#d3a888'))
 }
 
 /** Grass and flowers of the meadow, the larger the nearer. */
