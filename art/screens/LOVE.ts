@@ -1,8 +1,25 @@
 /** The evening in which two people find each other: behind their heads in all windows of lovers. */
 import { HEART } from '../effects/parts/trinkets.ts'
-import { brokenHeart } from '../icons/bodies/marks.ts'
+import { heart as wholeHeart } from '../icons/bodies/marks.ts'
+import { solid } from '../icons/bodies/shade.ts'
 import { fitted } from '../icons/index.ts'
-import { at, circle, clip, contour, dim, ellipse, fade, g, line, lit, path, radial, rng } from '../kit/index.ts'
+import {
+  at,
+  circle,
+  clip,
+  contour,
+  dim,
+  ellipse,
+  fade,
+  g,
+  line,
+  lit,
+  path,
+  radial,
+  rng,
+  turned,
+  within,
+} from '../kit/index.ts'
 import { tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { medallion } from '../people/bust.ts'
@@ -98,6 +115,12 @@ const nobody: Drawing = {
   size: [96, 96],
 }
 
+/** Torn from top to bottom; its halves lean apart. */
+const brokenHeart = () => {
+  const tear = 'L-9 -22L9 -6L-9 12L5 26L0 60'
+  const half = (side: number) => within(`M${side * 90} -60H-2${tear}H${side * 90}Z`, wholeHeart(0, 0, 104))
+  return [-1, 1].map(side => solid(at(0, 46, turned(side * 9, at(side * 2, -46, half(side)))))).join('')
+}
 const broken: Drawing = { svg: () => fitted(60, 60, 120, brokenHeart()), size: [120, 120], bleed: [3, 3, 3, 3] }
 
 const villager = (slug: string, colour: string): Drawing => ({

@@ -1,11 +1,10 @@
 /** The signs of the room inside the main house. */
-import { heart as fullHeart, greeting } from '../icons/bodies/marks.ts'
+import { greeting, heart } from '../icons/bodies/marks.ts'
 import { flower } from '../icons/bodies/plants.ts'
 import { flat, round, solid } from '../icons/bodies/shade.ts'
 import { fitted } from '../icons/index.ts'
-import { at, circle, dim, fade, line, lit, path, rect, sized } from '../kit/index.ts'
+import { at, circle, dim, fade, line, lit, path, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { heart } from '../prefabs/signs.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 
 const sign = (drawing: () => string): Drawing => ({
@@ -33,7 +32,7 @@ const armchair = () =>
     rect(-62, 4, 24, 44, flat(C.terra), 11) + rect(6, 4, 24, 44, flat(C.terra), 11) + rect(-50, 32, 68, 16, C.terra, 5),
   ])
 
-const twoHearts = () => solid(fullHeart(28, -26, 58, C.pink)) + solid(fullHeart(-14, 14, 88))
+const twoHearts = () => solid(heart(28, -26, 58, C.pink)) + solid(heart(-14, 14, 88))
 
 /** A token with a little house on it. */
 const token = () =>
@@ -61,7 +60,7 @@ export const ROOM: Drawings = {
   'room-plan': sign(armchair),
   'room-visit': sign(greeting),
   'room-lover': sign(twoHearts),
-  cozy: sign(() => at(0, 2, sized(2.6, heart()))),
+  cozy: sign(() => heart(0, 0, 104)),
   points: sign(token),
   question,
 }

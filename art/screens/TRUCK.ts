@@ -1,5 +1,7 @@
 /** Pictures of the deliveries: their map, and the marks on it and on the orders. */
-import { greeting, riddle } from '../icons/bodies/marks.ts'
+import { greeting } from '../icons/bodies/marks.ts'
+import { sign } from '../icons/bodies/paper.ts'
+import { flat, solid } from '../icons/bodies/shade.ts'
 import { parcel } from '../icons/functions/presents.ts'
 import { fitted } from '../icons/index.ts'
 import { at, circle } from '../kit/index.ts'
@@ -14,9 +16,13 @@ const mark = (draw: () => string): Drawing => ({
   bleed: [3, 3, 3, 3],
 })
 
+/** Nobody knows yet what it will be. */
+const unknown = (x: number, y: number, size: number) =>
+  at(x, y, solid(circle(0, 0, 24, flat(C.red)) + sign('?', 0, 0, 38, C.white), 3), size / 48)
+
 /** Somebody waves at the roadside. */
-const roadEvent = () => circle(0, 0, 58, C.sky) + at(-4, 4, greeting(), 0.78) + riddle(40, -36, 48)
-const roadPrize = () => parcel() + riddle(40, -36, 52)
+const roadEvent = () => circle(0, 0, 58, C.sky) + at(-4, 4, greeting(), 0.78) + unknown(40, -36, 48)
+const roadPrize = () => parcel() + unknown(40, -36, 52)
 
 export const TRUCK: Drawings = {
   /** Over a place where no truck has been yet: its roofs look out. */

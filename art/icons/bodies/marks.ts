@@ -13,12 +13,10 @@ import {
   repeat,
   soft,
   turned,
-  within,
 } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { fineHand } from '../../people/fine/hands.ts'
 import { SKIN } from '../../people/look.ts'
-import { sign } from './paper.ts'
 import { ball, flat, gloss, solid } from './shade.ts'
 
 /** A place on the way to one of a star's ten corners. */
@@ -40,13 +38,6 @@ const HEART =
   'M0 46C-22 30 -52 10 -52 -16C-52 -36 -38 -46 -24 -46C-12 -46 -4 -40 0 -30C4 -40 12 -46 24 -46C38 -46 52 -36 52 -16C52 10 22 30 0 46Z'
 export const heart = (x: number, y: number, width: number, colour: string = C.red) =>
   at(x, y, path(HEART, ball(colour)) + gloss('M-37 -16Q-37 -30 -24 -32', 9, 0.65), width / 104)
-
-/** Torn from top to bottom; its halves lean apart. */
-export const brokenHeart = () => {
-  const tear = 'L-9 -22L9 -6L-9 12L5 26L0 60'
-  const half = (side: number) => within(`M${side * 90} -60H-2${tear}H${side * 90}Z`, heart(0, 0, 104))
-  return [-1, 1].map(side => solid(at(0, 46, turned(side * 9, at(side * 2, -46, half(side)))))).join('')
-}
 
 export const moon = (x: number, y: number, radius: number, colour = '#fff0b8') =>
   at(x, y, path('M8 -32A33 33 0 1 0 32 12A27 27 0 0 1 8 -32Z', flat(colour)), radius / 33)
@@ -75,10 +66,6 @@ export const sparkles = (x: number, y: number, size: number) => {
     flash(x + right * size, y + low * size, reach * size, lit(C.gold, 0.5))
   return edged(0, 0, 0.4) + edged(-0.38, -0.34, 0.2) + edged(0.32, 0.38, 0.2)
 }
-
-/** Nobody knows yet what it will be. */
-export const riddle = (x: number, y: number, size: number) =>
-  at(x, y, solid(circle(0, 0, 24, flat(C.red)) + sign('?', 0, 0, 38, C.white), 3), size / 48)
 
 /** A hand that greets, out of a rolled up sleeve. */
 export const greeting = () =>

@@ -81,7 +81,7 @@ const rose = () =>
   ])
 
 /** What grows in front of the house, wrapped in paper. */
-export const bouquet = () =>
+const bouquet = () =>
   tilt(14, [
     leaf(-6, 0, 58, -142, C.leafDim) + leaf(6, 0, 58, -38, C.leafDim) + leaf(0, 0, 62, -90),
     path('M-38 -8H38L12 40H-12Z', flat(C.paper)) + path('M-38 -8L0 24L-12 40Z', dim(C.paper, 0.14)),
