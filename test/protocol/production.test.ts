@@ -141,7 +141,7 @@ const card = (cardId: number) => (player: Player) => {
 const newcomer = (player: Player) => {
   mainHouseOf(player).buildNo = 20101005
 }
-const NAIL = 10020005
+const PRIMER = 10010001
 
 test.each([
   ['the third level', FIELD + 2, GROW_RICE, undefined, 50, [12], 0],
@@ -153,14 +153,14 @@ test.each([
   ['a card for all workshops', GRAIN_SHOP, HUSK_RICE, card(502), 56, [19], 19],
   ['that card on a field', FIELD, GROW_RICE, card(502), 50, [13], 0],
   ['a card that picks one more', TREE_FARM, FELL_WOOD, card(401), 600, [18], 0],
-  ['a card that finds a nail', FIELD, GROW_RICE, card(505), 50, [18, 1], 0],
+  ['a card that finds a primer', FIELD, GROW_RICE, card(505), 50, [18, 1], 0],
 ])('time, goods and materials with %s', async (_, row, product, arrange, seconds, goods, used) => {
   const anna = await playProducer([row], player => [rice(20), arrange].map(each => each?.(player)))
   await anna.add(101, product)
   expect([await jobsOf(anna), await gainsOf(anna, RICE)]).toEqual([[[101, 1, seconds]], [0 - used]])
   anna.clock.time += seconds
   expect((await anna.collect(101, 1)).itemList.map(item => item.itemNum)).toEqual(goods)
-  expect(await gainsOf(anna, NAIL)).toEqual([goods[1] ?? 0])
+  expect(await gainsOf(anna, PRIMER)).toEqual([goods[1] ?? 0])
 })
 
 test('a lucky card ends about one job in ten at once', async () => {
