@@ -64,6 +64,7 @@ test(
       await page.touchscreen.tap(180, 600)
     }
     await player.leaves('StorylineMultiWin')
+    await player.tap('RewardTips', 'btnReceive')
     expect([await waiting(), await role(each => each.count(BOOK))]).toEqual([[92], 2])
 
     await player.open('StorylineSingleWin', { uid: 92, card: 301 })
