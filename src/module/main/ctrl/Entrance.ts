@@ -21,7 +21,7 @@ import { TrainCrtl } from '../../train/TrainCrtl.ts'
 import { failFirstLoad } from '../firstLoads.ts'
 import type { PlayerController } from '../mainCtrl.ts'
 import { mainData } from '../mainData.ts'
-import { preloadWindows } from './preloadWindows.ts'
+import { preloadWhenIdle } from './preloadWindows.ts'
 
 const CLOCK_TRIES = 3
 const COVER_FRAMES = 5
@@ -124,7 +124,7 @@ export class Entrance {
       this.removeCover()
       // The pictures of loading view and login are as large as those of the village.
       Engine.dropUnseen()
-      void preloadWindows()
+      void preloadWhenIdle()
     })
   }
 

@@ -51,6 +51,19 @@ const EVERYDAY = [
 /** Of bag and storehouse: what their windows show without scrolling. */
 const FIRST_CELLS = 20
 
+let isPreparing = false
+
+/** What a logout has interrupted goes on in the next village, and no second one starts beside it. */
+export async function preloadWhenIdle() {
+  if (isPreparing) return
+  isPreparing = true
+  try {
+    await preloadWindows()
+  } finally {
+    isPreparing = false
+  }
+}
+
 /** `pause` comes before each step, so that none holds up what the player does. */
 export async function preloadWindows(pause = untilNothingHappens) {
   await Promise.all([Fonts.loadAll(), UIManager.preloadWins()])
