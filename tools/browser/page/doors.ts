@@ -47,6 +47,8 @@ const pages = new Set<string>()
 const followed = new Set<string>()
 /** Windows that closed before all of their doors were tried. */
 const unfinished = new Set<WinType>()
+/** Windows whose doors are being tried, also those that have closed since: some lead to each other for ever. */
+let begun: WinType[] = []
 let exits: Journey['exits'] = {}
 let changes = 0
 let touches = 0
@@ -68,6 +70,7 @@ export async function explore(journey: Journey) {
       await goHome()
       journey.start()
       await calm()
+      begun = [topWindow().winType]
       isDone = await tryDoors([topWindow()], faults)
     }
     await goHome()
@@ -98,7 +101,11 @@ async function tryDoors(way: BaseWindow[], faults: string[]) {
     followed.add(stepOf(way, keyOf(here, door)))
     if (there === here && !namesIn(here).every(name => shown.includes(name))) pages.add(keyOf(here, door))
     if (isElsewhere && wayBack.length > 0) {
-      if (way.length < MOST_WINDOWS) await tryDoors([...wayBack, there], faults)
+      if (way.length < MOST_WINDOWS) {
+        begun.push(there.winType)
+        await tryDoors([...wayBack, there], faults)
+        begun.pop()
+      }
       const path = `${way.map(nameOf).join(' > ')} > ${door.name} > ${nameOf(there)}`
       for (const fault of await faultsOnReturn(wayBack)) faults.push(`${path}: ${fault}`)
       if (topWindow() === here && changes === asked) {
@@ -171,7 +178,7 @@ function nextDoor(way: BaseWindow[]) {
   const win = way.at(-1)!
   const isNext = (key: string) => {
     const target = doors.get(key)
-    if (target === undefined || way.some(each => each.winType === target)) return false
+    if (target === undefined || begun.includes(target)) return false
     return unfinished.has(target) || !followed.has(stepOf(way, key))
   }
   return doorsIn(win.contentPane, '').find(door => {
