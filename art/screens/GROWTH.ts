@@ -53,8 +53,9 @@ const SHARED: Drawings = {
   },
 }
 
-export const GROWTH: Record<'Building' | 'Buildmake' | 'MainBuilding', Drawings> = {
+export const GROWTH: Record<'Building' | 'Buildmake' | 'Decoration' | 'MainBuilding', Drawings> = {
   Buildmake: { plot },
   Building: { ...SHARED, 'growth-meadow': meadow(602, 280), 'growth-meadow-low': meadow(602, 196) },
+  Decoration: { 'growth-meadow': meadow(602, 400) },
   MainBuilding: { ...SHARED, 'growth-meadow': meadow(528, 260) },
 }

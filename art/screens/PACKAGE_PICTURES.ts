@@ -44,6 +44,7 @@ export const PACKAGE_PICTURES: Record<string, Drawings> = {
   Building: { ...BUILDING, ...GROWTH.Building },
   Buildmake: GROWTH.Buildmake,
   MainBuilding: GROWTH.MainBuilding,
+  Decoration: GROWTH.Decoration,
   Pedlar: PEDLAR,
   Options: SETTINGS,
   Capture: PHOTOS,
