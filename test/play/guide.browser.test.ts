@@ -1,5 +1,6 @@
 /** The guide, followed with real touches: to a button, to a building on the map, and along a drag. */
 import { expect, test } from 'vitest'
+import { COINS } from '../../rules/ids.ts'
 import { TaskState } from '../../rules/task.ts'
 import { guideOf } from '../../server/features/guide.ts'
 import { findLine } from '../../server/features/production/lines.ts'
@@ -29,7 +30,7 @@ test('a lesson ends with the touch that it asks for; what comes between only put
   const { page, player, role } = await enterVillage({
     level: 3,
     guides: [CLAIM, REPAIR, MILL],
-    items: { [RICE]: 40 },
+    items: { [RICE]: 40, [COINS]: 800 },
     buildings: [{ buildNo: GRAIN_SHOP, posX: 57, posY: 65 }],
     arrange(each) {
       const { mainTaskList } = tasksOf(each)

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { MAIN_HOUSE } from '../../rules/ids.ts'
 import type { Rect } from '../../src/engine/index.ts'
 import type { Player, WinName } from '../../tools/browser/Player.ts'
+import { showNotch } from '../../tools/browser/showNotch.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const PATIENT = { timeout: 180_000 }
@@ -37,7 +38,7 @@ async function buildingOf(kind: number) {
 const overlap = (a: Rect, b: Rect) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
 
-test('the words of the guide leave the price in sight', PATIENT, async () => {
+test('the words of the guide leave the price and the way out in sight', PATIENT, async () => {
   const { page, player } = await enterVillage({ level: 4 })
   const upgrade = async (kind: number) => ({ buildId: await page.evaluate(buildingOf, kind), type: 2 })
   const stages: [stage: number, window: WinName, params: object, price: string][] = [
@@ -45,17 +46,20 @@ test('the words of the guide leave the price in sight', PATIENT, async () => {
     [1020002, 'BuildingWin', await upgrade(YARD), 'buildingUpComp.listNeed'],
     [1033001, 'AreaUnlockWin', { areaID: 1 }, 'info'],
   ]
-  for (const size of [
-    { width: 375, height: 667 },
-    { width: 390, height: 844 },
+  for (const { notch, ...size } of [
+    { width: 375, height: 667, notch: false },
+    { width: 390, height: 844, notch: false },
+    { width: 375, height: 667, notch: true },
   ]) {
     await page.setViewportSize(size)
+    if (notch) await showNotch(page)
     for (const [stage, window, params, price] of stages) {
       await player.open(window, params)
       await page.evaluate(beginStage, stage)
       await player.find('GuideExWin', 'touchFinger')
       const words = await rectOf(player, 'GuideExWin', 'talk.group')
       expect(overlap(words, await rectOf(player, window, price)), `${stage}`).toBe(false)
+      expect(overlap(words, await rectOf(player, 'GuideExWin', 'jump')), `${stage}`).toBe(false)
       await player.tap('GuideExWin', 'jump')
       await player.leaves('GuideExWin')
     }

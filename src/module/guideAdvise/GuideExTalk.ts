@@ -2,14 +2,17 @@
 import type { GuideExRow } from '../../../tables/generated/Tables.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { type Rect, Screen } from '../../engine/index.ts'
-import { arrangeNow } from '../../gui/index.ts'
+import { arrangeNow, type View } from '../../gui/index.ts'
 import { peopleData } from '../../map/people/peopleData.ts'
 import { UI_GuideExTalk } from '../../ui/GuideAdvise/UI_GuideExTalk.ts'
 
 const DISTANCE = 100
 const EDGE = 20
+const GAP = 8
 
 export class GuideExTalk extends BaseComp(UI_GuideExTalk) {
+  /** The skip button, which the words leave in sight. */
+  wayOut?: View
   private stage?: GuideExRow
   private lines: GuideExRow['talk'] = []
   private onRead?: () => void
@@ -41,7 +44,14 @@ export class GuideExTalk extends BaseComp(UI_GuideExTalk) {
     const isBelowMiddle = rect.y > Screen.height / 2
     const y = isBelowMiddle ? rect.y - DISTANCE - height : rect.y + rect.height + DISTANCE
     this.m_group.x = (Screen.width - width) / 2 + right
-    this.m_group.y = Math.min(Math.max(y - up, EDGE), Screen.height - height - EDGE)
+    this.m_group.y = this.besideWayOut(Math.min(Math.max(y - up, EDGE), Screen.height - height - EDGE), height)
+  }
+
+  private besideWayOut(y: number, height: number) {
+    if (!this.wayOut?.shown) return y
+    const button = this.wayOut.rectIn()
+    const below = button.y + button.height
+    return y < below && y + height > button.y ? below + GAP : y
   }
 
   private updateTalk() {

@@ -58,6 +58,7 @@ export class GuideExWin extends BaseWindow<WinType.GuideExWin, UI_GuideExWin> {
     const view = UI_GuideExWin.create()
     this.contentPane = view
     view.m_jump.onTap = () => this.finishGuide()
+    view.m_talk.wayOut = view.m_jump
     view.m_light.node.addChild(new SpineNode(GUIDE_LIGHT_PATH, light => light.play('animation', true)))
     const finger = new AnimNode(ANIM_FINGER_PATH, () => finger.setSpeed(FINGER_SPEED))
     // The fingertip lies a fifth of the picture from its upper left corner.
