@@ -1,27 +1,21 @@
 /** Pictures of the pages that show a building growing: the meadow it stands on, the light behind it, the arrow to it. */
-import { at, circle, clip, contour, fade, g, path, radial, rect, repeat, turned } from '../kit/index.ts'
+import { at, circle, contour, fade, g, path, radial, rect, repeat, rounded, turned, within } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
-import { land, nearTree, SEASONS } from './land.ts'
+import { nearTree, SEASONS } from './land.ts'
+import { scene } from './scene.ts'
 
-const CORNER = 20
 const RAYS = 12
 
-function meadow(width: number, height: number): Drawing {
-  const r = CORNER
-  const frame = `M${r} 0H${width - r}Q${width} 0 ${width} ${r}V${height - r}Q${width} ${height} ${width - r} ${height}H${r}Q0 ${height} 0 ${height - r}V${r}Q0 0 ${r} 0Z`
-  const { spring, summer } = SEASONS
-  const country = () => [
-    land({ size: [width, height], season: spring, hill: 0.2, horizon: 0.42 }),
-    nearTree(spring, 18, height * 0.72, 0.6),
-    nearTree(summer, width - 20, height * 0.74, 0.6, 5),
-  ]
-  return {
-    svg: () => g(country(), { clipPath: clip(frame) }) + path(frame, 'none', { stroke: '#8d5638', strokeWidth: 3 }),
+const meadow = (width: number, height: number): Drawing =>
+  scene({
     size: [width, height],
-    bleed: [2, 2, 2, 2],
-  }
-}
+    season: SEASONS.spring,
+    hill: 0.2,
+    horizon: 0.42,
+    things: () =>
+      nearTree(SEASONS.spring, 18, height * 0.72, 0.6) + nearTree(SEASONS.summer, width - 20, height * 0.74, 0.6, 5),
+  })
 
 function rays() {
   const light = (opacity: number) =>
@@ -37,9 +31,10 @@ function rays() {
 /** Sky and grass behind a single building in a list. */
 const plot: Drawing = {
   svg:
-    g([rect(0, 0, 184, 160, fade('#bfe7f2', '#fff2cf')), path('M0 74Q46 56 92 70T184 64V160H0Z', '#b3da6b')], {
-      clipPath: clip('M16 0H168Q184 0 184 16V144Q184 160 168 160H16Q0 160 0 144V16Q0 0 16 0Z'),
-    }) + rect(1, 1, 182, 158, 'none', 15, { stroke: '#c99f6c', strokeWidth: 3 }),
+    within(rounded(184, 160, 16), [
+      rect(0, 0, 184, 160, fade('#bfe7f2', '#fff2cf')),
+      path('M0 74Q46 56 92 70T184 64V160H0Z', '#b3da6b'),
+    ]) + rect(1, 1, 182, 158, 'none', 15, { stroke: '#c99f6c', strokeWidth: 3 }),
   size: [184, 160],
   bleed: [1, 1, 1, 1],
 }

@@ -6,7 +6,6 @@ import { fitted } from '../icons/index.ts'
 import {
   at,
   circle,
-  clip,
   contour,
   dim,
   ellipse,
@@ -16,6 +15,7 @@ import {
   lit,
   path,
   radial,
+  repeat,
   rng,
   turned,
   within,
@@ -26,9 +26,9 @@ import { medallion } from '../people/bust.ts'
 import { personBySlug } from '../people/index.ts'
 import { lantern } from '../props/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
-import { land, type Season } from './land.ts'
+import type { Season } from './land.ts'
+import { scene } from './scene.ts'
 
-const CORNER = 20
 const PETAL = 'M0 -7Q7 -5 5 2Q3 7 0 8Q-3 7 -5 2Q-7 -5 0 -7Z'
 
 /** Lanterns on a line from tree to tree, lower in the middle. */
@@ -63,32 +63,28 @@ const EVENING: Season = {
   light: { tint: [1, 0.92, 0.94], haze: ['#f0c0c8', 0.2] },
 }
 
-function evening(width: number, height: number): Drawing {
-  const r = CORNER
-  const frame = `M${r} 0H${width - r}Q${width} 0 ${width} ${r}V${height - r}Q${width} ${height} ${width - r} ${height}H${r}Q0 ${height} 0 ${height - r}V${r}Q0 0 ${r} 0Z`
-  const middle = width / 2
-  const drawing = () => {
-    const random = rng('evening')
-    const petals = Array.from({ length: 26 }, () => {
-      const colour = random.range(0, 1) < 0.7 ? C.pink : C.white
-      const [x, y] = [random.range(10, width - 10), random.range(height * 0.3, height - 12)]
-      return at(x, y, path(PETAL, lit(colour, 0.2), { opacity: 0.9 }), random.range(0.7, 1.3), random.range(0, 360))
-    })
-    return [
-      land({ size: [width, height], season: EVENING, hill: 0.7, horizon: 0.62 }),
-      circle(middle, height * 0.5, height * 0.6, light('#fff3c8', 0.9)),
-      at(26, height * 0.94, tree('blossom', 4), 1.6),
-      at(width - 24, height * 0.96, tree('blossom', 7), 1.5),
-      lanterns(width, width > 600 ? 5 : 4),
-      ...petals,
-    ]
-  }
-  return {
-    svg: () => g(drawing(), { clipPath: clip(frame) }) + path(frame, 'none', { stroke: '#8d5638', strokeWidth: 3 }),
-    size: [width, height],
-    bleed: [2, 2, 2, 2],
-  }
+function petals(width: number, height: number) {
+  const random = rng('evening')
+  return repeat(26, () => {
+    const colour = random.range(0, 1) < 0.7 ? C.pink : C.white
+    const [x, y] = [random.range(10, width - 10), random.range(height * 0.3, height - 12)]
+    return at(x, y, path(PETAL, lit(colour, 0.2), { opacity: 0.9 }), random.range(0.7, 1.3), random.range(0, 360))
+  })
 }
+
+const evening = (width: number, height: number): Drawing =>
+  scene({
+    size: [width, height],
+    season: EVENING,
+    hill: 0.7,
+    horizon: 0.62,
+    things: () =>
+      circle(width / 2, height * 0.5, height * 0.6, light('#fff3c8', 0.9)) +
+      at(26, height * 0.94, tree('blossom', 4), 1.6) +
+      at(width - 24, height * 0.96, tree('blossom', 7), 1.5) +
+      lanterns(width, width > 600 ? 5 : 4) +
+      petals(width, height),
+  })
 
 const heart: Drawing = {
   svg: () =>

@@ -1,32 +1,15 @@
 /** The pictures of the pedlars' windows: the view from the tea booth, and the counter at which they stand. */
-import { at, clip, dim, fade, g, line, lit, path, rect, repeat } from '../kit/index.ts'
+import { at, dim, fade, line, lit, path, rect, repeat, within } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { lantern, stool } from '../props/index.ts'
 import { outlined } from '../stage/hours.ts'
 import { teaThings } from '../stage/life.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
-import { house, land, nearTree, SEASONS, way } from './land.ts'
+import { house, nearTree, SEASONS, way } from './land.ts'
+import { scene } from './scene.ts'
 
 const [WIDTH, HEIGHT] = [634, 330]
 const TEA = '#5aa878'
-const RADIUS = 20
-
-const rounded = (height: number, top = RADIUS) =>
-  `M${top} 0H${WIDTH - top}q${top} 0 ${top} ${top}V${height - RADIUS}q0 ${RADIUS} -${RADIUS} ${RADIUS}` +
-  `H${RADIUS}q-${RADIUS} 0 -${RADIUS} -${RADIUS}V${top}q0 -${top} ${top} -${top}Z`
-
-/** Where the guests come from. */
-const country = () =>
-  land({
-    size: [WIDTH, HEIGHT],
-    season: SEASONS.spring,
-    hill: 0.76,
-    horizon: 0.54,
-    far: house('tilehouse', 3, 470, 226, 0.3) + house('hut', 3, 196, 222, 0.28),
-  }) +
-  way([318, 200], [352, 352], 120, 40, C.road) +
-  nearTree(SEASONS.spring, 60, 262, 0.85) +
-  nearTree(SEASONS.summer, 584, 268, 0.8, 3)
 
 const POST = fade(C.woodLit, C.woodDim, 0, 0, 1, 0)
 const STRIPES = 11
@@ -44,21 +27,30 @@ function awning() {
   )
 }
 
-const view: Drawing = {
-  svg: () => {
-    const booth =
-      rect(0, 0, 16, HEIGHT, POST) +
-      rect(WIDTH - 16, 0, 16, HEIGHT, POST) +
-      at(44, 66, lantern(1.7)) +
-      at(590, 66, lantern(1.7))
-    const edge = path(rounded(HEIGHT), 'none', { stroke: C.woodDim, strokeWidth: 3 })
-    return g([country(), booth, awning()], { clipPath: clip(rounded(HEIGHT)) }) + edge
-  },
+const booth = () =>
+  rect(0, 0, 16, HEIGHT, POST) +
+  rect(WIDTH - 16, 0, 16, HEIGHT, POST) +
+  at(44, 66, lantern(1.7)) +
+  at(590, 66, lantern(1.7)) +
+  awning()
+
+/** Where the guests come from. */
+const view = scene({
   size: [WIDTH, HEIGHT],
-  bleed: [2, 2, 2, 2],
-}
+  season: SEASONS.spring,
+  hill: 0.76,
+  horizon: 0.54,
+  far: () => house('tilehouse', 3, 470, 226, 0.3) + house('hut', 3, 196, 222, 0.28),
+  things: () =>
+    way([318, 200], [352, 352], 120, 40, C.road) +
+    nearTree(SEASONS.spring, 60, 262, 0.85) +
+    nearTree(SEASONS.summer, 584, 268, 0.8, 3) +
+    booth(),
+})
 
 const COUNTER = 56
+/** Only its lower corners are round. */
+const FRONT = `M0 0H${WIDTH}V36q0 20 -20 20H20q-20 0 -20 -20Z`
 
 const counter: Drawing = {
   svg: () => {
@@ -67,9 +59,9 @@ const counter: Drawing = {
       repeat(6, i => line(`M${53 + i * 106} 18V${COUNTER}`, C.ink, 2, { opacity: 0.25 })) +
       rect(0, 0, WIDTH, 17, fade('#f2c48c', C.woodLit)) +
       rect(0, 17, WIDTH, 4, C.ink, 0, { opacity: 0.22 })
-    const edge = path(rounded(COUNTER, 2), 'none', { stroke: C.woodDim, strokeWidth: 3 })
+    const edge = path(FRONT, 'none', { stroke: C.woodDim, strokeWidth: 3, strokeLinejoin: 'round' })
     const tea = outlined(at(548, 12, teaThings(), 1.15))
-    return g(front, { clipPath: clip(rounded(COUNTER, 2)) }) + edge + tea
+    return within(FRONT, front) + edge + tea
   },
   size: [WIDTH, COUNTER],
   bleed: [2, 60, 2, 2],

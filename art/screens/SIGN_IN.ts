@@ -3,7 +3,6 @@ import { inDepth, things, trees } from '../buildings/destinations.ts'
 import {
   at,
   circle,
-  clip,
   contour,
   curve,
   dim,
@@ -22,9 +21,9 @@ import { meadow } from '../nature/meadow.ts'
 import { C } from '../palette.ts'
 import type { Drawings } from './Drawing.ts'
 import { land, SEASONS } from './land.ts'
+import { framed } from './scene.ts'
 
 const [WIDTH, HEIGHT] = [634, 900]
-const FRAME = `M22 0H${WIDTH - 22}q22 0 22 22V${HEIGHT - 22}q0 22 -22 22H22q-22 0 -22 -22V22q0 -22 22 -22Z`
 
 /** Along the feet of the signs, row by row, and up to the gate. */
 const WAY = curve(
@@ -79,7 +78,8 @@ const standing = () => [
 ]
 
 const wayHome = () =>
-  g(
+  framed(
+    [WIDTH, HEIGHT],
     [
       land({ size: [WIDTH, 330], season: SEASONS.spring, hill: 0.12, horizon: 0.4 }),
       hills,
@@ -88,8 +88,7 @@ const wayHome = () =>
       way,
       inDepth(standing()),
     ],
-    { clipPath: clip(FRAME) },
-  ) + path(FRAME, 'none', { stroke: C.woodDim, strokeWidth: 4 })
+  )
 
 /** A sheet under a board for the day's number, on two posts. */
 const sign = (wood: string, paper: string) =>
@@ -103,7 +102,7 @@ const sign = (wood: string, paper: string) =>
   )
 
 export const SIGN_IN: Drawings = {
-  'way-home': { svg: wayHome, size: [WIDTH, HEIGHT], bleed: [2, 2, 2, 2] },
+  'way-home': { svg: wayHome, size: [WIDTH, HEIGHT], bleed: [3, 3, 3, 3] },
   day: { svg: sign(C.wood, C.white), size: [100, 136], cuts: [46, 40, 46, 40], bleed: [3, 3, 3, 3] },
   'day-now': {
     svg:
