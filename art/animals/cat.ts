@@ -1,5 +1,5 @@
 /** The calico cat: patches, a long tail, and no hurry. */
-import { circle, clip, dim, ellipse, g, line, path } from '../kit/index.ts'
+import { circle, dim, ellipse, line, path, within } from '../kit/index.ts'
 import type { View } from '../people/parts.ts'
 import { type Animal, type BodyPart, DARK, fur, leg } from './animal.ts'
 import { FOUR_LEGS, keysOf, sway, walking, wave } from './gait.ts'
@@ -17,7 +17,7 @@ const paw = (name: string, x: number, y: number, color: string): BodyPart => ({
 })
 
 const patches = (outline: string, spots: [x: number, y: number, rx: number, ry: number, color: string][]) =>
-  g(spots.map(([x, y, rx, ry, color]) => ellipse(x, y, rx, ry, color)).join(''), { clipPath: clip(outline) })
+  within(outline, spots.map(([x, y, rx, ry, color]) => ellipse(x, y, rx, ry, color)).join(''))
 
 const TRUNK = 'M-20 -20C-21 -29 -8 -31 3 -29C14 -28 19 -23 17 -15C15 -7 -5 -8 -14 -10C-19 -12 -20 -15 -20 -20Z'
 const SKULL = 'M2 -34C2 -46 11 -49 19 -48C28 -48 35 -44 35 -33C35 -24 27 -19 19 -19C9 -19 2 -24 2 -34Z'

@@ -1,8 +1,7 @@
 /** Pastry shop: bamboo steamers stacked higher than the door. */
-import { aslant, at, dim, ellipse, line, lit, path, repeat } from '../kit/index.ts'
+import { aslant, at, dim, ellipse, foot, line, lit, path, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { banner, drum, hoops, sack, steam } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, onL, onR, roofSign } from './growth.ts'
 

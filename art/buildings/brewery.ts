@@ -1,9 +1,8 @@
 /** Brewery: jars, jars, and one that holds as much as all the others. */
-import { across, at, circle, dim, line, lit, path, rect, repeat, sized } from '../kit/index.ts'
+import { across, at, circle, dim, foot, line, lit, path, rect, repeat, sized } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
 import { banner } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, lookout, onL, onR } from './growth.ts'
 

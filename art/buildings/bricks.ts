@@ -1,8 +1,7 @@
 /** Brickyard: the kiln never goes out. */
-import { dim, line, repeat } from '../kit/index.ts'
+import { dim, foot, line, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { banner, chimneySmoke, drum, hoops, kiln, logs, slab } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, lookout, onL, onR } from './growth.ts'
 

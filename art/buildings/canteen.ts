@@ -1,9 +1,8 @@
 /** Canteen: a wok as wide as a cart, and tables under parasols. */
 import type { Prop } from '../house/index.ts'
-import { across, at, dim, ellipse, line, lit, path, repeat, sized } from '../kit/index.ts'
+import { across, at, dim, ellipse, foot, line, lit, path, repeat, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { banner, chimneySmoke, diningSet, drum, steam, stool, table } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, lookout, onL, onR } from './growth.ts'
 

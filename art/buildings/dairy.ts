@@ -1,8 +1,7 @@
 /** Dairy: a red barn with milk cans, the largest as tall as the door. */
-import { across, dim, ellipse, line, lit, path, sized } from '../kit/index.ts'
+import { across, dim, ellipse, foot, line, lit, path, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { banner, drum, haystack, hoops } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, onL, onR, roofSign } from './growth.ts'
 

@@ -1,6 +1,6 @@
 /** The places that trucks drive to, from the ferry next door to the fair of the world: a few things on a patch of land. */
 import { sprite } from '../house/sprite.ts'
-import { at, clip, curve, dim, ellipse, g, line, lit, type Pt, path, rect, repeat, rng, within } from '../kit/index.ts'
+import { at, curve, dim, ellipse, g, line, lit, type Pt, path, rect, repeat, rng, within } from '../kit/index.ts'
 import { bush, lake, type Standing, stand, type Tree, tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { aeroplane, conch, deer, palm, rowingBoat } from '../props/index.ts'
@@ -104,9 +104,7 @@ const sight = (x: number, y: number, drawing: string, scale = 1) => sprite(at(x,
 const ARCHES = 'M-92 -22Q0 -92 92 -22V2H70Q62 -22 46 -22T24 2H16Q12 -34 0 -34T-16 2H-24Q-30 -22 -46 -22T-70 2H-92Z'
 const stoneBridge = sprite(
   path(ARCHES, C.stone) +
-    g(line('M-92 -10H92M-92 -34H92M-60 -60V0M-30 -60V-30M30 -60V-30M60 -60V0', C.stoneDim, 2), {
-      clipPath: clip(ARCHES),
-    }) +
+    within(ARCHES, line('M-92 -10H92M-92 -34H92M-60 -60V0M-30 -60V-30M30 -60V-30M60 -60V0', C.stoneDim, 2)) +
     line('M-92 -24Q0 -94 92 -24', '#f3ecdf', 9),
 )
 

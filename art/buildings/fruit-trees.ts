@@ -1,9 +1,24 @@
 /** Fruit trees that bear coins: saplings to water, and grown trees. */
-import { aslant, at, circle, dim, ellipse, fade, line, lit, mix, type Pt, path, points, sized } from '../kit/index.ts'
+import {
+  aslant,
+  at,
+  circle,
+  dim,
+  ellipse,
+  fade,
+  foot,
+  line,
+  lit,
+  mix,
+  type Pt,
+  path,
+  points,
+  sized,
+} from '../kit/index.ts'
 import { type Bough, wood } from '../nature/boughs.ts'
 import { type Clump, crown, leaf } from '../nature/index.ts'
 import { C } from '../palette.ts'
-import { foot, pole, tuft } from '../props/index.ts'
+import { pole, tuft } from '../props/index.ts'
 import { type Art, art } from './art.ts'
 
 export type Bearing = 'young' | 'full'

@@ -1,9 +1,8 @@
 /** Furniture workshop: an armchair for a giant, and a bed to try. */
-import { at, dim, ellipse, lit, onWall, rect, repeat } from '../kit/index.ts'
+import { at, dim, ellipse, foot, lit, onWall, rect, repeat } from '../kit/index.ts'
 import { frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
-import { banner, boards, chair, drum, pole, slab } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
+import { banner, boardPile, chair, drum, pole, slab } from '../props/index.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, lookout, onL, onR } from './growth.ts'
 
@@ -66,7 +65,7 @@ export function furnitureShop(level: Level): Art {
     things: [
       [1, 1.3, 3.2, chair(by(level, 0.78, 0.84, 0.9, 0.96, 1.02), by(level, 38, 41, 44, 47, 50), ROSEWOOD)],
       [2, 2.8, 2.8, bed()],
-      [1, 0.5, 2.4, boards(by(level, 3, 4, 5, 6, 7), 0.4, 0.5)],
+      [1, 0.5, 2.4, boardPile(by(level, 3, 4, 5, 6, 7), 0.4, 0.5)],
       [3, 2.9, 1.75, wardrobe('#c98450')],
       [4, 0.75, 3.78, chair(0.4, 18, C.woodLit)],
       [3, 1.95, 3.75, chair(0.4, 18, C.woodLit)],

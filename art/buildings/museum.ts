@@ -1,7 +1,7 @@
 /** Museum of old things. */
-import { across, at, circle, dim, ellipse, line, path, sized } from '../kit/index.ts'
+import { across, at, circle, dim, ellipse, foot, line, path, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { drum, foot, hoops, pot, slab } from '../props/index.ts'
+import { drum, hoops, pot, slab } from '../props/index.ts'
 import { type Art, art } from './art.ts'
 import { onL, onR, upstairs } from './growth.ts'
 

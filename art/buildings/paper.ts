@@ -1,8 +1,7 @@
 /** Paper mill: wet sheets dry on boards in the sun. */
-import { at, dim, down, ellipse, line, lit, onWall, rect, repeat } from '../kit/index.ts'
+import { at, dim, down, ellipse, foot, line, lit, onWall, rect, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { banner, beam, slab } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, lookout, onL, onR } from './growth.ts'
 

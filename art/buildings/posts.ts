@@ -1,7 +1,7 @@
 /** Mailbox and notice board. */
-import { at, circle, down, line, lit, onWall, path, rect } from '../kit/index.ts'
+import { at, circle, down, foot, line, lit, onWall, path, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { foot, pole, pot } from '../props/index.ts'
+import { pole, pot } from '../props/index.ts'
 import { type Art, art } from './art.ts'
 
 export const mailbox = (): Art =>

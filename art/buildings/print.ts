@@ -1,8 +1,7 @@
 /** Book workshop: brushes in a pot that a man could hide in, on a pile of books. */
-import { across, at, dim, down, line, lit, path, repeat, sized, turned } from '../kit/index.ts'
+import { across, at, dim, down, foot, line, lit, path, repeat, sized, turned } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { banner, drum, hoops, slab } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, onL, onR, upstairs } from './growth.ts'
 

@@ -4,7 +4,7 @@ import { sprite } from '../house/sprite.ts'
 import { at, dim, line, lit, open, repeat } from '../kit/index.ts'
 import { type Frame, frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
-import { boards, logs, sack, slab } from '../props/index.ts'
+import { boardPile, logs, sack, slab } from '../props/index.ts'
 import { type Art, art } from './art.ts'
 
 const BAMBOO = '#d9b56a'
@@ -107,7 +107,7 @@ export function site(w: number, l: number): Art {
   const stock: Prop[] = small
     ? []
     : [
-        [w - 0.12, l * 0.55, boards(4, 0.3, 0.5)],
+        [w - 0.12, l * 0.55, boardPile(4, 0.3, 0.5)],
         [w * 0.45, l - 0.1, sack(0.9, '#e4ded4')],
         [w * 0.45 + 0.26, l - 0.06, sack(0.8, '#e4ded4')],
         [0.3, l - 0.25, logs(0.8)],

@@ -1,8 +1,8 @@
 /** Train station: clock tower, platform under a roof, and a signal. */
 import type { Plan } from '../house/index.ts'
-import { at, circle, path } from '../kit/index.ts'
+import { at, circle, foot, path } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { boards, foot, pole, pot, slab } from '../props/index.ts'
+import { boardPile, pole, pot, slab } from '../props/index.ts'
 import { type Art, art } from './art.ts'
 import { onL, onR } from './growth.ts'
 import { ruined } from './ruin.ts'
@@ -72,4 +72,4 @@ const plan: Plan = {
   ],
 }
 export const station = (): Art => art(plan)
-export const stationRuin = (): Art => art(ruined(plan, [[3.6, 2.7, boards(3, 0.6, 0.4, ['#b59a7a', '#a08568'])]]))
+export const stationRuin = (): Art => art(ruined(plan, [[3.6, 2.7, boardPile(3, 0.6, 0.4, ['#b59a7a', '#a08568'])]]))

@@ -1,8 +1,7 @@
 /** Sugar shop: candied haws on a straw pole, taller than a child. */
-import { across, aslant, at, circle, dim, line, lit, path, repeat, sized } from '../kit/index.ts'
+import { across, aslant, at, circle, dim, foot, line, lit, path, repeat, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { banner, drum, jar, pole, steam } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, onL, onR, roofSign } from './growth.ts'
 

@@ -1,8 +1,7 @@
 /** Tailor: a jacket with flowers, on a pole where everybody sees it. */
-import { aslant, at, circle, dim, ellipse, line, lit, path, points, repeat, sized } from '../kit/index.ts'
+import { aslant, at, circle, dim, ellipse, foot, line, lit, path, points, repeat, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { banner, beam, drum, pole, table } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, onL, onR, roofSign } from './growth.ts'
 

@@ -1,8 +1,8 @@
 /** Tea booth, with a pot as large as a cart wheel; and the booth of long ago. */
 import type { Plan, Volume } from '../house/index.ts'
-import { aslant, at, circle, dim, ellipse, lit, path, sized } from '../kit/index.ts'
+import { aslant, at, circle, dim, ellipse, foot, lit, path, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { banner, drum, foot, jar, lantern, parasol, steam, stool, table } from '../props/index.ts'
+import { banner, drum, jar, lantern, parasol, steam, stool, table } from '../props/index.ts'
 import { type Art, art } from './art.ts'
 import { onL, onR } from './growth.ts'
 import { ruined } from './ruin.ts'

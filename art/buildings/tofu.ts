@@ -1,9 +1,8 @@
 /** Tofu workshop: bean milk drips through a cloth under a tripod. */
-import { aslant, at, ellipse, lit, path, repeat, sized } from '../kit/index.ts'
+import { aslant, at, ellipse, foot, lit, path, repeat, sized } from '../kit/index.ts'
 import { frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
 import { banner, barrel, beam, drum, hoops, mill, sack, slab, table } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, onL, onR, roofSign } from './growth.ts'
 

@@ -1,9 +1,8 @@
 /** Toy workshop: a roly-poly doll that nods at everybody, and a pinwheel on the roof. */
 import { heights, type Part } from '../house/index.ts'
-import { aslant, at, circle, dim, ellipse, line, lit, path, repeat, sized } from '../kit/index.ts'
+import { aslant, at, circle, dim, ellipse, foot, line, lit, path, repeat, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { banner, pinwheel, pole } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, onL, onR } from './growth.ts'
 

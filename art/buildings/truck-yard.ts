@@ -1,8 +1,8 @@
 /** Truck yard: garage, petrol pump, and a truck that has just come home. */
 import type { Plan } from '../house/index.ts'
-import { at, circle, dim, ellipse, line, lit, onWall, path, rect, repeat } from '../kit/index.ts'
+import { at, circle, dim, ellipse, foot, line, lit, onWall, path, rect, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { banner, barrel, boards, crate, flag, foot, sack, slab } from '../props/index.ts'
+import { banner, barrel, boardPile, crate, flag, sack, slab } from '../props/index.ts'
 import { truck } from '../vehicles/index.ts'
 import { type Art, art } from './art.ts'
 import { onL, onR, upstairs } from './growth.ts'
@@ -86,6 +86,6 @@ export const truckYardRuin = (): Art =>
     ruined(plan, [
       [2.45, 2.75, truck('py', '#b08f7c', null)],
       [0.7, 2.6, tyres],
-      [1.1, 2.0, boards(2, 0.5, 0.4, ['#b59a7a', '#a08568'])],
+      [1.1, 2.0, boardPile(2, 0.5, 0.4, ['#b59a7a', '#a08568'])],
     ]),
   )

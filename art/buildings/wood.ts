@@ -2,7 +2,7 @@
 import type { Prop } from '../house/index.ts'
 import { at, ellipse, line, path, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { banner, beam, boards, log, logPile, pole } from '../props/index.ts'
+import { banner, beam, boardPile, log, logPile, pole } from '../props/index.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, lookout, onL, onR } from './growth.ts'
 
@@ -33,7 +33,7 @@ const sawing = (scale: number) =>
 
 /** The first workshop is a roof on posts. */
 const STOCK: Prop[] = [
-  [0.86, 1.04, boards(4, 0.5, 0.6)],
+  [0.86, 1.04, boardPile(4, 0.5, 0.6)],
   [1.62, 1.04, logPile(0.5, 8, 2)],
 ]
 
@@ -58,7 +58,7 @@ export function woodShop(level: Level): Art {
     things: [
       [1, 1.05, 1.95, sawing(by(level, 0.84, 0.92, 1))],
       [1, 1.86, 1.0, pole(0, 0, 70, 5) + pole(9, -4, 78, 5, C.woodLit) + pole(17, -9, 66, 5)],
-      [2, 0.55, 2.75, boards(by(level, 0, 3, 5, 6, 8), 0.45, 0.7)],
+      [2, 0.55, 2.75, boardPile(by(level, 0, 3, 5, 6, 8), 0.45, 0.7)],
       [3, 1.9, 2.86, logPile(0.55, 8, by(level, 0, 0, 2, 3, 3))],
       [2, 1.9, 1.5, banner('木', '#a2603c', 0.85)],
     ],

@@ -1,10 +1,9 @@
 /** Yarn workshop: a spinning wheel, and skeins of all colours on a pole. */
 
 import type { Part } from '../house/motion.ts'
-import { aslant, at, circle, dim, line, lit, path, repeat, turned } from '../kit/index.ts'
+import { aslant, at, circle, dim, foot, line, lit, path, repeat, turned } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { beam, pole } from '../props/index.ts'
-import { foot } from '../props/shade.ts'
 import type { Art } from './art.ts'
 import { body, by, grown, type Level, onL, onR, roofSign } from './growth.ts'
 

@@ -1,9 +1,9 @@
 /** Homes for small animals. */
 
 import type { Part } from '../house/motion.ts'
-import { at, circle, dim, ellipse, fade, line, lit, mirrored, onWall, path, rect, repeat } from '../kit/index.ts'
+import { at, circle, dim, ellipse, fade, foot, line, lit, mirrored, onWall, path, rect, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { foot, pole, slab, table, tuft } from '../props/index.ts'
+import { pole, slab, table, tuft } from '../props/index.ts'
 import { type Decorations, piece } from './piece.ts'
 
 const HONEY = '#f2c14e'

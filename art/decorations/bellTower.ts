@@ -1,11 +1,11 @@
 /** A bell on an old terrace, under a roof that is open on all sides, so that it is heard everywhere. It covers 4 x 4 tiles. */
 import { art } from '../buildings/art.ts'
 import type { Volume } from '../house/index.ts'
-import { across, at, circle, dim, ellipse, line, lit, path, rect, repeat, sized } from '../kit/index.ts'
+import { across, at, circle, dim, ellipse, foot, line, lit, path, rect, repeat, sized } from '../kit/index.ts'
 import { frame, onLeft, onRight } from '../kit/iso.ts'
 import { yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
-import { flag, foot, pot } from '../props/index.ts'
+import { flag, pot } from '../props/index.ts'
 
 const BOX: Volume['box'] = [1.05, 0.8, 2.95, 2.3]
 const BASE = 72

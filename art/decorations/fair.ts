@@ -3,10 +3,26 @@
 import { art, type Fixture } from '../buildings/art.ts'
 import { onL, onR } from '../buildings/growth.ts'
 import type { Part, Prop, Volume } from '../house/index.ts'
-import { at, circle, dim, ellipse, fade, g, line, lit, n, type Pt, path, points, repeat, turned } from '../kit/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  ellipse,
+  fade,
+  foot,
+  g,
+  line,
+  lit,
+  n,
+  type Pt,
+  path,
+  points,
+  repeat,
+  turned,
+} from '../kit/index.ts'
 import { yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
-import { diningSet, drum, foot, hoops, pole, pot, slab } from '../props/index.ts'
+import { diningSet, drum, hoops, pole, pot, slab } from '../props/index.ts'
 import { operaStage } from './operaStage.ts'
 import type { Decorations } from './piece.ts'
 

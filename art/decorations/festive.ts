@@ -10,6 +10,7 @@ import {
   ellipse,
   fade,
   flip,
+  foot,
   line,
   lit,
   onWall,
@@ -21,7 +22,7 @@ import {
 } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
-import { beam, drum, foot, lantern, pole, slab } from '../props/index.ts'
+import { beam, drum, lantern, pole, slab } from '../props/index.ts'
 import { type Decorations, piece } from './piece.ts'
 
 const TILE = '#6f8fa8'

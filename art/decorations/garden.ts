@@ -8,6 +8,7 @@ import {
   dim,
   ellipse,
   fade,
+  foot,
   g,
   line,
   lit,
@@ -21,7 +22,7 @@ import {
 import { type Bough, wood } from '../nature/boughs.ts'
 import { type Clump, crown, leaves, yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
-import { beam, drum, foot, hoops, pole, pond, tuft } from '../props/index.ts'
+import { beam, drum, hoops, pole, pond, tuft } from '../props/index.ts'
 import { type Decorations, piece } from './piece.ts'
 
 /** One flower on its stalk; (0, 0) is where it leaves the ground. */

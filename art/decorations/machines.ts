@@ -1,10 +1,25 @@
 /** Retired machines, and a few that still work. */
 import { art } from '../buildings/art.ts'
 import type { Part } from '../house/motion.ts'
-import { at, circle, dim, ellipse, line, lit, open, type Pt, path, points, poly, repeat, soft } from '../kit/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  ellipse,
+  foot,
+  line,
+  lit,
+  open,
+  type Pt,
+  path,
+  points,
+  poly,
+  repeat,
+  soft,
+} from '../kit/index.ts'
 import { frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
-import { beam, drum, foot, pole, pond } from '../props/index.ts'
+import { beam, drum, pole, pond } from '../props/index.ts'
 import { loco, oblong, type Rig, rig } from '../vehicles/index.ts'
 import { type Decorations, piece } from './piece.ts'
 

@@ -7,6 +7,7 @@ import {
   dim,
   ellipse,
   fade,
+  foot,
   line,
   lit,
   open,
@@ -20,7 +21,7 @@ import {
 import { frame, onLeft, onRight } from '../kit/iso.ts'
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
-import { drum, flag, foot, hoops, lantern, pole, pot, slab } from '../props/index.ts'
+import { drum, flag, hoops, lantern, pole, pot, slab } from '../props/index.ts'
 
 const BOX: Volume['box'] = [0.5, 0.5, 3.42, 1.85]
 const [WIDTH, DEPTH] = [BOX[2] - BOX[0], BOX[3] - BOX[1]]

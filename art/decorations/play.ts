@@ -1,10 +1,10 @@
 /** Where children (and their grandfathers) play. */
 
 import type { Part } from '../house/motion.ts'
-import { at, circle, dim, ellipse, line, lit, path, repeat } from '../kit/index.ts'
+import { at, circle, dim, ellipse, foot, line, lit, path, repeat } from '../kit/index.ts'
 import { frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
-import { beam, foot, pole, slab } from '../props/index.ts'
+import { beam, pole, slab } from '../props/index.ts'
 import { type Decorations, piece } from './piece.ts'
 
 /** Seat on two ropes; its joint is the beam. */

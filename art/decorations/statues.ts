@@ -1,10 +1,10 @@
 /** Statues of stone, bronze and gold, on pedestals. */
 
 import type { Part } from '../house/motion.ts'
-import { aslant, at, circle, dim, ellipse, fade, line, lit, mirrored, path, repeat } from '../kit/index.ts'
+import { aslant, at, circle, dim, ellipse, fade, foot, line, lit, mirrored, path, repeat } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
-import { foot, slab } from '../props/index.ts'
+import { slab } from '../props/index.ts'
 import { type Decorations, piece } from './piece.ts'
 
 const STONE = '#d3ccd0'

@@ -9,6 +9,7 @@ import {
   dim,
   ellipse,
   fade,
+  foot,
   line,
   lit,
   mirrored,
@@ -21,7 +22,7 @@ import {
 } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
-import { beam, drum, foot, pinwheel, pole, slab, stool, table, tuft } from '../props/index.ts'
+import { beam, drum, pinwheel, pole, slab, stool, table, tuft } from '../props/index.ts'
 import { type Decorations, piece } from './piece.ts'
 
 const POST = '#4f9a72'

@@ -1,12 +1,11 @@
 /** What stands before every door in the village. */
-import { at, circle, dim, ellipse, fade, line, lit, path, points, repeat } from '../kit/index.ts'
+import { at, circle, dim, ellipse, fade, foot, line, lit, path, points, repeat } from '../kit/index.ts'
 import { bush, yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import {
   beam,
   chili,
   drum,
-  foot,
   haystack,
   hoops,
   lantern,

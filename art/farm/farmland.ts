@@ -1,11 +1,11 @@
 /** Farmland: the field grows with its level, the crop on it with time. */
 import { type Art, place } from '../buildings/art.ts'
 import { sprite } from '../house/sprite.ts'
-import { at, circle, fade, line, path, points, repeat, rng, segment } from '../kit/index.ts'
+import { at, circle, fade, foot, line, path, points, repeat, rng, segment } from '../kit/index.ts'
 import { type Frame, frame } from '../kit/iso.ts'
 import { fence } from '../nature/fence.ts'
 import { C } from '../palette.ts'
-import { barrel, drum, foot, lantern, pole, sails, tuft } from '../props/index.ts'
+import { barrel, drum, lantern, pole, sails, tuft } from '../props/index.ts'
 import { plantRow, type Stage } from './field.ts'
 import { border, type Edging, groundShade, ridge, rowsOf, soil, WOODEN } from './soil.ts'
 import { cotton, peanuts, soybean, wheat } from './staples.ts'

@@ -1,10 +1,9 @@
 /** The animals of the livestock farm: they stand in its pen and graze, lie, peck or look round. */
 import { type Art, art } from '../buildings/art.ts'
 import { type Prop, sprite } from '../house/index.ts'
-import { at, circle, dim, ellipse, fade, g, line, lit, path, points, repeat, sized } from '../kit/index.ts'
-import { cloud } from '../nature/leaves.ts'
+import { at, bumpy, circle, dim, ellipse, fade, foot, g, line, lit, path, points, repeat, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { drum, foot, hoops, pond, tuft } from '../props/index.ts'
+import { drum, hoops, pond, tuft } from '../props/index.ts'
 import { CALF, cow, FAWN, PIED } from './cows.ts'
 import { bee, hive, honeyPot, skep } from './hives.ts'
 import { asOne, type Living, swaying } from './living.ts'
@@ -73,7 +72,7 @@ function cattle(isReady: boolean): Art {
   })
 }
 
-const bale = foot(12) + path(cloud(0, -9, 14, 10, 9), '#fffaf2') + line('M-12 -9Q0 -3 12 -9', C.red, 2.6)
+const bale = foot(12) + path(bumpy(0, -9, 14, 10, 9), '#fffaf2') + line('M-12 -9Q0 -3 12 -9', C.red, 2.6)
 function flock(isReady: boolean): Art {
   const scale = isReady ? 0.5 : 0.47
   const grown = { isThick: isReady, scale }

@@ -1,8 +1,8 @@
 /** What bees live in, and what they give. */
-import { at, dim, ellipse, fade, line, lit, open, type Pt, path, repeat } from '../kit/index.ts'
+import { at, dim, ellipse, fade, foot, line, lit, open, type Pt, path, repeat } from '../kit/index.ts'
 import { frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
-import { foot, slab } from '../props/index.ts'
+import { slab } from '../props/index.ts'
 
 const HONEY = '#f5a13b'
 

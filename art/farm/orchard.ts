@@ -2,11 +2,11 @@
 
 import { type Art, art } from '../buildings/art.ts'
 import type { Prop, Volume } from '../house/index.ts'
-import { circle, ellipse, fade, line, lit, type Pt, path, points, repeat, sized } from '../kit/index.ts'
+import { circle, ellipse, fade, foot, line, lit, type Pt, path, points, repeat, sized } from '../kit/index.ts'
 import { type Bough, wood } from '../nature/boughs.ts'
-import { type Clump, crown, fence, leaf, leaves, shade, yardTree } from '../nature/index.ts'
+import { type Clump, crown, fence, leaf, leaves, yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
-import { boards, crate, drum, foot, lawn, log, tuft } from '../props/index.ts'
+import { boardPile, crate, drum, lawn, log, tuft } from '../props/index.ts'
 
 const SIZE = { w: 2, l: 3 }
 /** One tree, half grown or ready, standing on (0, 0). */
@@ -33,7 +33,7 @@ const fruitTree =
     const light = fade(lit(fruit, 0.5), fruit)
     const dot = ([x, y]: Pt) =>
       isReady ? circle(x, y, 5.6, light) + circle(x - 2, y - 2, 1.5, C.white) : circle(x, y, 3, blossom)
-    const drawn = shade(26) + wood(FRUIT_WOOD) + crown(FRUIT_CROWN, green, seed) + FRUITS.map(dot).join('')
+    const drawn = foot(26) + wood(FRUIT_WOOD) + crown(FRUIT_CROWN, green, seed) + FRUITS.map(dot).join('')
     return sized(isReady ? 1 : 0.72, drawn)
   }
 
@@ -47,7 +47,7 @@ const tea: TreeDrawing = (isReady, seed) => {
   }
   const tips = Array.from({ length: 14 }, (_, i) => tip(i))
   const picked = ['#d5f07a', '#b9e05c'].map((tone, side) => path(tips.map(both => both[side]).join(''), tone))
-  const hedge = shade(28) + leaves(0, -13, 32, 16, '#4f9a5c', seed)
+  const hedge = foot(28) + leaves(0, -13, 32, 16, '#4f9a5c', seed)
   return sized(isReady ? 1 : 0.75, isReady ? hedge + picked.join('') : hedge)
 }
 
@@ -93,7 +93,7 @@ export function treeFarm(level: number): Art {
   const things: [since: number, x: number, y: number, svg: string][] = [
     [1, 0.2, 2.85, stump],
     [2, 1.9, 2.82, crate(0.9, C.red)],
-    [3, 0.72, 2.92, boards(3, 0.3, 0.3)],
+    [3, 0.72, 2.92, boardPile(3, 0.3, 0.3)],
     [3, 1.9, 1.0, ladder],
     [5, 1.9, 2.1, log(0.4, 7, 'py')],
     [5, 1.9, 2.5, crate(0.9, '#ffb03d')],

@@ -3,9 +3,11 @@ import { type Art, art } from '../buildings/art.ts'
 import type { Prop, Volume } from '../house/index.ts'
 import {
   at,
+  bumpy,
   curve,
   dim,
   ellipse,
+  foot,
   g,
   line,
   lit,
@@ -19,9 +21,8 @@ import {
   rng,
 } from '../kit/index.ts'
 import { frame, lerp } from '../kit/iso.ts'
-import { cloud } from '../nature/leaves.ts'
 import { C } from '../palette.ts'
-import { barrel, beam, foot, haystack, pole, silo, slab } from '../props/index.ts'
+import { barrel, beam, haystack, pole, silo, slab } from '../props/index.ts'
 
 export const PEN = { w: 2, l: 3 }
 const f = frame(PEN.w, PEN.l)
@@ -65,7 +66,7 @@ export function straw(reach: number, seed: number) {
       return `${start}l${n(random.range(4, 8))} ${n(random.range(-3.6, 3.6))}`
     })
   return (
-    path(cloud(0, 0, reach * 0.86, reach * 0.4, 11, random), lit(C.straw, 0.25), { opacity: 0.75 }) +
+    path(bumpy(0, 0, reach * 0.86, reach * 0.4, 11, random), lit(C.straw, 0.25), { opacity: 0.75 }) +
     line(stalks(), dim(C.straw, 0.22), 2.2) +
     line(stalks(), lit(C.straw, 0.5), 2.2)
   )

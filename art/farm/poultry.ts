@@ -2,9 +2,8 @@
 
 import { chick, hen, henOf, rooster } from '../animals/birds.ts'
 import { type Animal, animal } from '../animals/index.ts'
-import { at, dim, ellipse, fade, line, mirrored, path, repeat, sized } from '../kit/index.ts'
+import { at, dim, ellipse, fade, foot, line, mirrored, path, repeat, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { foot } from '../props/index.ts'
 import type { Living } from './living.ts'
 
 /** Everything that lives stands on the map at this scale. */

@@ -1,7 +1,23 @@
 /** Sheep and lambs of the pen: 100 units wide, feet on (0, 0), looking to the lower right. */
 import { DARK, fur } from '../animals/animal.ts'
-import { at, circle, dim, ellipse, fade, flip, g, line, lit, n, path, rect, repeat, rng, turned } from '../kit/index.ts'
-import { cloud } from '../nature/leaves.ts'
+import {
+  at,
+  bumpy,
+  circle,
+  dim,
+  ellipse,
+  fade,
+  flip,
+  g,
+  line,
+  lit,
+  n,
+  path,
+  rect,
+  repeat,
+  rng,
+  turned,
+} from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { outlined } from '../people/shade.ts'
 import { type Living, type Pose, scaled } from './living.ts'
@@ -25,11 +41,11 @@ function curls(rx: number, ry: number, seed: number) {
 }
 function fleece(wool: string, isThick: boolean, seed: number) {
   const [rx, ry, bumps] = isThick ? [43, 27, 13] : [35, 21, 11]
-  const light = path(cloud(-rx * 0.2, -ry * 0.3, rx * 0.62, ry * 0.52, 9, rng(seed + 5)), lit(wool, 0.65), {
+  const light = path(bumpy(-rx * 0.2, -ry * 0.3, rx * 0.62, ry * 0.52, 9, rng(seed + 5)), lit(wool, 0.65), {
     opacity: 0.85,
   })
   return outlined(
-    path(cloud(0, 0, rx, ry, bumps, rng(seed)), fade(lit(wool, 0.3), dim(wool, 0.2), 0.3, 0.1, 0.7, 1)) +
+    path(bumpy(0, 0, rx, ry, bumps, rng(seed)), fade(lit(wool, 0.3), dim(wool, 0.2), 0.3, 0.1, 0.7, 1)) +
       light +
       line(curls(rx, ry, seed), dim(wool, 0.3), 2.4, { opacity: 0.5 }),
     2,
@@ -51,7 +67,7 @@ function head({ wool, face, isHorned }: Breed, isAsleep = false) {
       eye(-6),
       eye(8),
       isHorned ? HORN + at(2, 0, flip(HORN)) : '',
-      path(cloud(1, -15, 14, 8, 7, rng(3)), fade(lit(wool, 0.5), dim(wool, 0.08))),
+      path(bumpy(1, -15, 14, 8, 7, rng(3)), fade(lit(wool, 0.5), dim(wool, 0.08))),
     ]),
     2,
   )

@@ -1,6 +1,5 @@
 /** What the village lives on: wheat, beans, peanuts, cotton. One plant at a time, standing on (0, 0). */
-import { at, circle, dim, ellipse, line, lit, path, repeat } from '../kit/index.ts'
-import { cloud } from '../nature/leaves.ts'
+import { at, bumpy, circle, dim, ellipse, line, lit, path, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { PlantDrawing } from './vegetables.ts'
 
@@ -22,8 +21,8 @@ export const wheat: PlantDrawing = (ripe, _, lean) => {
 
 /** A low bush of three-part leaves. */
 const bush = (colour: string, width = 13, height = 11) =>
-  path(cloud(0, -height, width, height, 8), dim(colour, 0.14)) +
-  path(cloud(-2, -height - 3, width * 0.66, height * 0.6, 6), lit(colour, 0.14))
+  path(bumpy(0, -height, width, height, 8), dim(colour, 0.14)) +
+  path(bumpy(-2, -height - 3, width * 0.66, height * 0.6, 6), lit(colour, 0.14))
 
 const pod = (x: number, y: number, angle: number, colour: string) =>
   at(x, y, ellipse(0, 0, 7, 3, colour) + line('M-3 -2V2M1 -2V2', dim(colour, 0.35), 1.3), 1, angle)

@@ -1,6 +1,5 @@
 /** Plants of the kitchen fields: one plant at a time, standing on (0, 0). */
-import { circle, dim, ellipse, g, line, lit, n, path, points, type Random, sized } from '../kit/index.ts'
-import { cloud } from '../nature/leaves.ts'
+import { bumpy, circle, dim, ellipse, g, line, lit, n, path, points, type Random, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
 
 /** "lean" bends every plant a little differently, in pixels. */
@@ -60,7 +59,7 @@ export const corn: PlantDrawing = ripe => {
 }
 
 export const tomato: PlantDrawing = (ripe, random) => {
-  const bush = path(cloud(0, -15, 10, 12, 8, random), C.leaf) + path(cloud(-2, -18, 6, 7, 6, random), C.leafLit)
+  const bush = path(bumpy(0, -15, 10, 12, 8, random), C.leaf) + path(bumpy(-2, -18, 6, 7, 6, random), C.leafLit)
   const fruit = (x: number, y: number) => circle(x, y, 4, C.red) + circle(x - 1.2, y - 1.3, 1.1, '#ffd1b8')
   const fruits = fruit(-5, -9) + fruit(5, -13) + fruit(-1, -21)
   return line('M0 1V-30', C.woodLit, 2) + bush + (ripe ? fruits : '')

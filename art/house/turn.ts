@@ -2,7 +2,7 @@
  * The same building turned by a quarter: x and y change places.
  * Walls and roofs are drawn anew, so the light stays where it is; small things are mirrored, their letters are not.
  */
-import { mirrored } from '../kit/index.ts'
+import { flip } from '../kit/index.ts'
 import { readable } from '../kit/text.ts'
 import type { Part } from './motion.ts'
 import type { Opening } from './openings.ts'
@@ -10,7 +10,7 @@ import type { Plan } from './plan.ts'
 import type { Prop } from './shed.ts'
 import type { Volume } from './volume.ts'
 
-export const turnedDrawing = (svg: string) => mirrored(-1, readable(svg))
+export const turnedDrawing = (svg: string) => flip(readable(svg))
 const turnedProp = ([x, y, svg]: Prop): Prop => [y, x, turnedDrawing(svg)]
 
 /** Along the left wall one counts from the far corner, along the right wall from the near one. */

@@ -1,7 +1,11 @@
 /** Light and air over a drawing: soft spots, the light of an hour, haze. */
+import { C } from '../palette.ts'
 import { channels } from './colour.ts'
 import { clip, grade, radial } from './paint.ts'
 import { ellipse, g } from './shapes.ts'
+
+/** The shadow at the foot of a thing, towards the right. */
+export const foot = (rx: number, ry = rx * 0.42) => ellipse(rx * 0.35, 0, rx * 1.15, ry, C.shadow, { opacity: 0.25 })
 
 /** Cuts a drawing off at an outline. */
 export const within = (outline: string, kids: string | string[]) => g(kids, { clipPath: clip(outline) })

@@ -1,6 +1,5 @@
 /** Leaves: one, a mass of them as trees on the map have it, and foliage of single leaves for what is seen large. */
-import { dim, ellipse, fade, lit, n, type Pt, path, repeat, rng } from '../kit/index.ts'
-import { C } from '../palette.ts'
+import { bumpy, dim, ellipse, fade, lit, n, path, repeat, rng } from '../kit/index.ts'
 
 const TURN = 6.283
 
@@ -16,21 +15,6 @@ export function leaf(x: number, y: number, length: number, angle: number, width 
   return `M${place(0, 0)}Q${place(0.45, -width)} ${place(1, 0)}Q${place(0.45, width)} ${place(0, 0)}Z`
 }
 
-/** Cloud-shaped outline: bumps around an ellipse. */
-export function cloud(cx: number, cy: number, rx: number, ry: number, bumps: number, random = rng(1)) {
-  const points = Array.from({ length: bumps }, (_, i): Pt => {
-    const angle = (i / bumps) * TURN + (random.f() - 0.5) * 0.25
-    const worn = 0.94 + random.f() * 0.12
-    return [cx + Math.cos(angle) * rx * worn, cy + Math.sin(angle) * ry * worn]
-  })
-  const bump = ([x, y]: Pt, i: number) => {
-    const [endX, endY] = points[(i + 1) % bumps]
-    const r = n(Math.hypot(endX - x, endY - y) * 0.56)
-    return `${n(x)} ${n(y)}A${r} ${r} 0 0 1 ${n(endX)} ${n(endY)}`
-  }
-  return `M${points.map(bump).join('L')}Z`
-}
-
 /** A mass of leaves in three tones, lit from the upper left; single leaves show in its light and in its shade. */
 export function leaves(x: number, y: number, rx: number, ry: number, colour: string, seed: number) {
   const random = rng(seed)
@@ -42,9 +26,9 @@ export function leaves(x: number, y: number, rx: number, ry: number, colour: str
       return leaf(x + Math.cos(angle) * rx * reach, y + Math.sin(angle) * ry * reach - 2, 8.8, i % 2 ? 31 : 149)
     })
   return (
-    path(cloud(x, y, rx, ry, bumps, random), fade(colour, dim(colour, 0.42), 0.25, 0.1, 0.75, 1)) +
-    path(cloud(x - rx * 0.13, y - ry * 0.17, rx * 0.76, ry * 0.7, 9, random), lit(colour, 0.1)) +
-    path(cloud(x - rx * 0.25, y - ry * 0.36, rx * 0.5, ry * 0.4, 7, random), lit(colour, 0.36)) +
+    path(bumpy(x, y, rx, ry, bumps, random), fade(colour, dim(colour, 0.42), 0.25, 0.1, 0.75, 1)) +
+    path(bumpy(x - rx * 0.13, y - ry * 0.17, rx * 0.76, ry * 0.7, 9, random), lit(colour, 0.1)) +
+    path(bumpy(x - rx * 0.25, y - ry * 0.36, rx * 0.5, ry * 0.4, 7, random), lit(colour, 0.36)) +
     path(some(-0.5, 2.2), dim(colour, 0.34), { opacity: 0.6 }) +
     path(some(2.4, 5.4), lit(colour, 0.62), { opacity: 0.75 })
   )
@@ -77,6 +61,3 @@ export function foliage(clumps: Clump[], tones: string[], seed: number | string,
   }
   return clumps.map(mass).join('')
 }
-
-/** Shadow at the foot of a tree or bush. */
-export const shade = (r: number) => ellipse(r * 0.4, 0, r * 1.1, r * 0.42, C.shadow, { opacity: 0.26 })

@@ -9,6 +9,7 @@ import {
   dim,
   ellipse,
   fade,
+  foot,
   line,
   lit,
   n,
@@ -23,7 +24,7 @@ import { C } from '../palette.ts'
 import { grove, type Stalk, shoot } from './bamboo.ts'
 import { wood } from './boughs.ts'
 import { CROWNS, FIRS, type Fir, type Form, OLD_PINE, WILLOWS, type Willow } from './forms.ts'
-import { type Clump, leaves, shade } from './leaves.ts'
+import { type Clump, leaves } from './leaves.ts'
 
 export type Tree = 'round' | 'tall' | 'pine' | 'blossom' | 'fruit' | 'willow' | 'bamboo' | 'autumn'
 
@@ -68,7 +69,7 @@ function tier([x, y, width, height]: Fir[number], colour: string) {
 function fir(tiers: Fir): Grown {
   const [, lowest, width] = tiers[0]
   const green = tiers.map((each, i) => tier(each, lit(C.pine, (0.2 * i) / tiers.length)))
-  return { body: trunk(8 - lowest, 8) + green.join(''), shadow: shade(width * 0.84) }
+  return { body: trunk(8 - lowest, 8) + green.join(''), shadow: foot(width * 0.84) }
 }
 
 const STALKS: Stalk[] = [
@@ -78,7 +79,7 @@ const STALKS: Stalk[] = [
   [-17, 1, 88, -26, 0],
   [2, 3, 118, 12, 0],
 ]
-const bamboo = (random: Random): Grown => ({ body: grove(STALKS, random) + at(22, 5, shoot(15)), shadow: shade(28) })
+const bamboo = (random: Random): Grown => ({ body: grove(STALKS, random) + at(22, 5, shoot(15)), shadow: foot(28) })
 
 /** Twigs that fall over a mass of leaves and hang below it, some longer than others. */
 function curtain([x, y, rx, ry]: Clump, length: number, colour: string, random: Random) {
@@ -104,7 +105,7 @@ function willow({ hangs, ...form }: Willow, random: Random, seed: number): Grown
     const colour = clump[0] > 8 ? dim(WILLOW, 0.08) : WILLOW
     return leaves(...clump, colour, seed + i) + curtain(clump, hangs[i], colour, random)
   })
-  return { body: far.join('') + wood(form.wood) + near.join(''), shadow: shade(form.shadow) }
+  return { body: far.join('') + wood(form.wood) + near.join(''), shadow: foot(form.shadow) }
 }
 
 /** Places on masses of leaves, `count` on each, away from their rims. */
@@ -142,7 +143,7 @@ function broadleaf(kind: keyof typeof CROWN, { behind, before, ...form }: Form, 
   const random = rng(seed)
   const colour = CROWN[kind]
   const body = crown(behind, dim(colour, 0.24), seed + 9) + wood(form.wood) + crown(before, colour, seed)
-  const shadow = shade(form.shadow)
+  const shadow = foot(form.shadow)
   if (kind === 'fruit') return { body: body + fruits(before, fruit, random), shadow }
   if (kind === 'blossom') {
     return { body: body + petals(before, random), shadow: shadow + fallen(form.shadow, FALLEN.blossom, random) }
@@ -153,7 +154,7 @@ function broadleaf(kind: keyof typeof CROWN, { behind, before, ...form }: Form, 
 /** On a bent trunk, with flat cushions of needles. */
 function oldPine({ behind, before, ...form }: Form, seed: number): Grown {
   const body = crown(behind, dim(C.pine, 0.25), seed) + wood(form.wood) + crown(before, lit(C.pine, 0.08), seed)
-  return { body, shadow: shade(form.shadow) }
+  return { body, shadow: foot(form.shadow) }
 }
 
 function grow(kind: Tree, seed: number, fruit: string, form: number): Grown {
@@ -179,5 +180,5 @@ export function bush(seed = 1, colour: string = C.leaf, dots?: string) {
   const random = rng(seed)
   let out = leaves(12, -10, 15, 11, dim(colour, 0.1), seed + 1) + leaves(-8, -13, 19, 14, colour, seed)
   if (dots) for (let i = 0; i < 8; i++) out += circle(random.range(-22, 20), -random.range(5, 23), 3, dots)
-  return sprite(out, shade(24))
+  return sprite(out, foot(24))
 }

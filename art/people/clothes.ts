@@ -1,5 +1,5 @@
 /** The trunk with everything worn on it. (0, 0) lies between the hips, the shoulders at -62. */
-import { circle, clip, dim, g, line, lit, path, rect, rng } from '../kit/index.ts'
+import { circle, dim, line, lit, path, rect, rng, within } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { type Body, bodyOf, trunk } from './body.ts'
 import { sewn, trunkShade } from './fine/cloth.ts'
@@ -239,7 +239,7 @@ export function trunkPart(look: Look, back: boolean) {
   const inside = worn + (isFine ? trunkShade(body, cut.length) : '')
   return [
     path(outline, shaded(color)),
-    g(inside, { clipPath: clip(outline) }),
+    within(outline, inside),
     over === 'scarf' || over === 'towel' ? '' : collar(top, cut),
     ON_TOP[over]?.(overColor, cut, body) ?? '',
   ].join('')

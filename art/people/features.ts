@@ -1,5 +1,5 @@
 /** Eyes, brows, cheeks and wrinkles in the few strokes that suit a face on the map. `fine/features.ts` has those for cards. */
-import { circle, clip, dim, ellipse, g, line } from '../kit/index.ts'
+import { circle, dim, ellipse, line, within } from '../kit/index.ts'
 import type { EyeShape } from './look.ts'
 
 const DARK = '#4b2f38'
@@ -53,7 +53,7 @@ function softEye({ x, y, w, h, outward }: Eye) {
   const [left, right] = outward < 0 ? [outer, inner] : [inner, outer]
   const lid = `M${x - w - 1} ${left}Q${x} ${y - h * 1.1} ${x + w + 1} ${right}`
   const ball = eyeball(x, y, w, h, false)
-  return g(ball, { clipPath: clip(`${lid}V${y + h + 3}H${x - w - 1}Z`) }) + line(lid, DARK, 3)
+  return within(`${lid}V${y + h + 3}H${x - w - 1}Z`, ball) + line(lid, DARK, 3)
 }
 
 function openEye(eye: Eye, lids: Lids) {
@@ -64,7 +64,7 @@ function openEye(eye: Eye, lids: Lids) {
   if (lids === 'half') {
     const lid = y - tall * 0.4
     const below = `M${x - w - 3} ${lid}Q${x} ${lid - 2} ${x + w + 3} ${lid}V${y + tall + 3}H${x - w - 3}Z`
-    return g(ball, { clipPath: clip(below) }) + lidLine(lid)
+    return within(below, ball) + lidLine(lid)
   }
   if (lids === 'soft') return softEye({ ...eye, w: Math.max(w, 6.2), h: Math.max(h, 8.2) })
   if (shape === 'keen') return ball + lidLine(y - tall * 0.74)

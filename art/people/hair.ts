@@ -1,6 +1,5 @@
 /** Hair styles. (0, 0) is the neck, the skull reaches up to -79. */
-import { at, circle, clip, dim, g, grad, line, lit, type Pt, path, rng } from '../kit/index.ts'
-import { cloud } from '../nature/index.ts'
+import { at, bumpy, circle, dim, grad, line, lit, type Pt, path, rng, within } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { skull } from './face.ts'
 import { coil, combed, flowing, type Row, ringlets, twist } from './fine/strands.ts'
@@ -90,7 +89,7 @@ function plait(x: number, y: number, count: number, lean: number, p: Paint) {
 }
 
 const curls = (cx: number, cy: number, rx: number, ry: number, lobes: number, seed: number) =>
-  cloud(cx, cy, rx, ry, lobes, rng(seed))
+  bumpy(cx, cy, rx, ry, lobes, rng(seed))
 
 // ---- styles ------------------------------------------------------------------------------------
 
@@ -132,11 +131,11 @@ const STYLES: Record<HairName, Style> = {
         [-8, 12, -52],
       ) +
       strands('M-6 -86Q-2 -70 0 -58M10 -86Q8 -70 5 -60', p) +
-      g(
+      within(
+        skull('round'),
         path('M-48 -46V-74H-32C-36 -62 -36 -54 -38 -42ZM50 -46V-74H35C39 -62 39 -54 40 -42Z', p.color, {
           opacity: 0.22,
         }),
-        { clipPath: clip(skull('round')) },
       ),
     rear: p =>
       path('M-43 -50C-43 -88 45 -88 45 -50C44 -26 28 -16 2 -16C-24 -16 -42 -26 -43 -50Z', p.color, { opacity: 0.22 }) +

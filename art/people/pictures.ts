@@ -2,7 +2,7 @@
  * The still pictures of a person that windows show, each cut to its own frame:
  * whole figure, half figure, head, large head, and the head of who speaks in a story.
  */
-import { at, clip, contour, g } from '../kit/index.ts'
+import { at, contour, g, within } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { measure } from '../sprites/measure.ts'
 import { bodyOf } from './body.ts'
@@ -36,12 +36,12 @@ function figure({ slug, isQuiet }: Sitting, width: number, height: number, scale
   const [left, , breadth] = measure(portrait(slug), CONTOUR)
   const grown = Math.min(grownTo(scale, size), width / breadth)
   const whole = at(Math.max(width / 2, -left * grown), height + feet * grown * size, portrait(slug, isQuiet), grown)
-  return { width, height, drawing: g(whole, { clipPath: clip(`M0 -200H${width}V${height}H0Z`) }) }
+  return { width, height, drawing: within(`M0 -200H${width}V${height}H0Z`, whole) }
 }
 
 function head({ slug, isQuiet }: Sitting, size: number, scale: number): Picture {
   const drawing = at(size / 2, size / 2, bust(lookOf(slug, isQuiet), size, scale))
-  return { width: size, height: size, drawing: g(drawing, { clipPath: clip(`M0 0H${size}V${size}H0Z`) }) }
+  return { width: size, height: size, drawing: within(`M0 0H${size}V${size}H0Z`, drawing) }
 }
 
 /** A round picture, as players have. */

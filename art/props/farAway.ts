@@ -1,7 +1,6 @@
 /** What the trucks see only far from home. */
-import { at, circle, dim, ellipse, fade, g, line, lit, n, path, points, repeat } from '../kit/index.ts'
+import { at, circle, dim, ellipse, fade, foot, g, line, lit, n, path, points, repeat } from '../kit/index.ts'
 import { bough } from '../nature/boughs.ts'
-import { shade } from '../nature/leaves.ts'
 import { C } from '../palette.ts'
 
 const shadow = (x: number, y: number, width: number) => ellipse(x, y, width, width * 0.28, C.shadow, { opacity: 0.26 })
@@ -69,7 +68,7 @@ function frond(x: number, y: number, tone: string) {
 /** Leans towards the sea. */
 export const palm = () =>
   g([
-    shade(26),
+    foot(26),
     bough([0, 2, -2, -50, 16, -94, 15]),
     line(
       repeat(6, i => `M${-5 + i * i * 0.5} ${-13 - i * 13}q5 4 10 0`),

@@ -1,8 +1,7 @@
 /** What hangs under an eave or stands for a name: lanterns, chili, banners. */
-import { across, circle, dim, down, ellipse, line, lit, path, repeat, sized } from '../kit/index.ts'
+import { across, circle, dim, down, ellipse, foot, line, lit, path, repeat, sized } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
-import { foot } from './shade.ts'
 
 export const lantern = (scale = 1) =>
   sized(

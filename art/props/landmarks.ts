@@ -1,6 +1,5 @@
 /** Landmarks: one big thing per workshop, so that it is known by its silhouette. */
-import { fade, grad, type Pt, path, points, rect, sized } from '../kit/index.ts'
-import { foot } from './shade.ts'
+import { fade, foot, grad, type Pt, path, points, rect, sized } from '../kit/index.ts'
 
 const KILN_BRICKS: Pt[] = points('-24 -40, -12 -54, 10 -50, 22 -34, 26 -14, -30 -20, 4 -62, -2 -44')
 

@@ -1,7 +1,7 @@
 /** Small greenery for yards: flowers, pots, tufts, weeds. */
-import { at, circle, ellipse, line, path, repeat, rng, sized } from '../kit/index.ts'
+import { at, circle, ellipse, foot, line, path, repeat, rng, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { foot, round } from './shade.ts'
+import { round } from './shade.ts'
 
 export function flowers(scale = 1, colour: string = C.pink, seed = 1) {
   const random = rng(seed)

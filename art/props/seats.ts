@@ -1,8 +1,7 @@
 /** Parasols, tables and chairs for eating and sitting outside. */
-import { at, circle, dim, ellipse, line, lit, n, onWall, path, rect, repeat } from '../kit/index.ts'
+import { at, circle, dim, ellipse, foot, line, lit, n, onWall, path, rect, repeat } from '../kit/index.ts'
 import { frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
-import { foot } from './shade.ts'
 import { beam, drum, pole, slab } from './solids.ts'
 
 const FLAT = 0.45

@@ -1,4 +1,4 @@
-/** Logs and boards, large enough to be a landmark. */
+/** Logs and boardPile, large enough to be a landmark. */
 import { at, dim, ellipse, lit, repeat } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { rig } from '../vehicles/rig.ts'
@@ -17,7 +17,7 @@ export function log(length: number, radius: number, dir: 'px' | 'py' = 'px', z =
 }
 
 /** Boards in a pile, each a little askew. */
-export const boards = (count: number, w: number, l: number, colours: string[] = [C.woodLit, '#f0cd94', C.wood]) =>
+export const boardPile = (count: number, w: number, l: number, colours: string[] = [C.woodLit, '#f0cd94', C.wood]) =>
   repeat(count, i => at(((i * 7) % 5) - 2, 0, slab(w, l, 6, colours[i % colours.length], i * 6.5)))
 
 /** Logs in a heap, fewer in each row. */

@@ -1,7 +1,7 @@
 /** Jars, barrels, sacks and crates. Each stands on (0, 0). */
-import { circle, dim, ellipse, fade, line, lit, type Pt, path, points, rect, sized } from '../kit/index.ts'
+import { circle, dim, ellipse, fade, foot, line, lit, type Pt, path, points, rect, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { foot, round } from './shade.ts'
+import { round } from './shade.ts'
 
 /** Glazed sauce jar with a cloth lid. */
 export const jar = (scale = 1, colour = '#a8654a', lid: string = C.red) =>

@@ -1,7 +1,7 @@
 /** Larger things that make a yard look lived in: wood, hay, stone, smoke. */
-import { aslant, dim, ellipse, line, lit, n, path, repeat, rng, sized } from '../kit/index.ts'
+import { aslant, dim, ellipse, foot, line, lit, n, path, repeat, rng, sized } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { foot, round } from './shade.ts'
+import { round } from './shade.ts'
 
 export function logs(scale = 1) {
   const log = (x: number, y: number) =>

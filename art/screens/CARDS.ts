@@ -1,5 +1,5 @@
 /** Frames of the villagers' cards. They stretch, so that one frame fits every size; portrait and name lie in it. */
-import { at, clip, dim, el, fade, g, path, rect } from '../kit/index.ts'
+import { at, dim, el, fade, g, path, rect, within } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { board, CARD, ornaments, RARITY, type Rarity } from '../people/cards/frame.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
@@ -25,7 +25,7 @@ const frame = (rarity: Rarity): Drawing => ({
       0,
       [
         g(board(rarity), { mask: 'url(#card-window)' }),
-        g(ornaments(rarity), { clipPath: clip(CORNERS) }),
+        within(CORNERS, ornaments(rarity)),
         plate(RARITY[rarity].color),
       ].join(''),
       SCALE,
@@ -45,7 +45,7 @@ export const CARDS: Drawings = {
   'card-rare': frame('rare'),
   'card-legendary': frame('legendary'),
   'card-crown': {
-    svg: at(30, 18, g(at(-150, 0, ornaments('legendary')), { clipPath: clip('M-56 -40H56V40H-56Z') }), SCALE),
+    svg: at(30, 18, within('M-56 -40H56V40H-56Z', at(-150, 0, ornaments('legendary'))), SCALE),
     size: [60, 30],
     bleed: [2, 2, 2, 2],
   },

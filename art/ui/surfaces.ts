@@ -1,5 +1,5 @@
 /** Paper, wood and the tiled eave: what windows are made of. */
-import { at, circle, clip, contour, dim, down, fade, g, grad, line, lit, n, path, rect } from '../kit/index.ts'
+import { at, circle, contour, dim, down, fade, g, grad, line, lit, n, path, rect, within } from '../kit/index.ts'
 import { text, textWidth } from '../kit/text.ts'
 import { C } from '../palette.ts'
 
@@ -84,7 +84,7 @@ export function eave(x: number, y: number, w: number, colour: string = C.terra) 
   }
   const outline = eaveOutline(x, y, w)
   const face = path(outline, down(lit(colour, 0.35), colour, dim(colour, 0.14)))
-  const tiles = ends + face + g(joints, { clipPath: clip(outline) }) + eaveRidge(x, y, w, colour)
+  const tiles = ends + face + within(outline, joints) + eaveRidge(x, y, w, colour)
   const shadow = rect(
     x + 10,
     low,

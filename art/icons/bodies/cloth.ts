@@ -1,5 +1,5 @@
 /** Woven and sewn things: cloth with peonies, jackets, tassels. */
-import { circle, clip, dim, g, line, lit, path } from '../../kit/index.ts'
+import { circle, dim, g, line, lit, path, within } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { leaf, peony } from './plants.ts'
 import { crease, flat } from './shade.ts'
@@ -13,7 +13,7 @@ export function printed(shape: string, ground: string, blooms: Bloom[]) {
       '',
     ),
   )
-  return path(shape, flat(ground)) + g(print, { clipPath: clip(shape) })
+  return path(shape, flat(ground)) + within(shape, print)
 }
 
 /** A jacket or jumper: two sleeves, body, neck. `dress` draws its cloth, `details` what lies on top. */

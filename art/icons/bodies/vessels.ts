@@ -1,5 +1,5 @@
 /** Things that hold other things. Each takes its filling; 128 x 128, centre (0, 0). */
-import { at, circle, clip, dim, ellipse, fade, g, line, lit, path, rect } from '../../kit/index.ts'
+import { at, circle, dim, ellipse, fade, g, line, lit, path, rect, within } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { ball, crease, flat, gloss, round } from './shade.ts'
 
@@ -136,7 +136,7 @@ export function staves(wide: number, height: number, colour: string, hoop: strin
     const r = wide + (foot - wide) * t
     return line(`M${-r} ${height * t}A${r} ${r * 0.3} 0 0 0 ${r} ${height * t}`, hoop, 6)
   }
-  return path(side, round(colour)) + g(crease(joints, colour, 2.2) + band(0.28) + band(0.8), { clipPath: clip(side) })
+  return path(side, round(colour)) + within(side, crease(joints, colour, 2.2) + band(0.28) + band(0.8))
 }
 
 /** A wooden bucket with a handle; `fill` shows in its mouth. */

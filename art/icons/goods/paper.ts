@@ -1,5 +1,5 @@
 /** From the paper mill, the toy shop and the printing house. */
-import { at, circle, clip, dim, ellipse, flip, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
+import { at, circle, dim, ellipse, flip, g, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { each, tilt } from '../arrange.ts'
 import { tassel } from '../bodies/cloth.ts'
@@ -45,7 +45,7 @@ function parasol() {
   return tilt(-16, [
     line('M0 -20V50Q0 60 10 58', '#c98f4e', 7),
     path(roof, flat(C.terra)),
-    g([...print, line('M-56 2Q0 34 56 2', lit(C.terra, 0.5), 3)], { clipPath: clip(roof) }),
+    within(roof, [...print, line('M-56 2Q0 34 56 2', lit(C.terra, 0.5), 3)]),
     crease(
       repeat(9, i => `M0 -34L${hem(i).join(' ')}`),
       C.terra,

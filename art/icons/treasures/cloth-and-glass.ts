@@ -1,5 +1,5 @@
 /** Finds of cloth, glass and porcelain. */
-import { at, circle, clip, ellipse, g, line, lit, mirrored, path, rect, repeat, within } from '../../kit/index.ts'
+import { at, circle, ellipse, flip, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
 import { stitches } from '../../kit/materials.ts'
 import { C } from '../../palette.ts'
 import { each } from '../arrange.ts'
@@ -197,13 +197,13 @@ const operaRobe = () => {
         crease('M59 8C64 22 57 36 64 49', '#cfc3c8'),
       3,
     ) +
-    solid(sleeve + mirrored(-1, sleeve)) +
+    solid(sleeve + flip(sleeve)) +
     solid([
       printed(body, silk, [
         [-18, 8, 13, '#ffd96a'],
         [20, 20, 14, '#fff1d6'],
       ]),
-      g(waves(44, C.sky) + waves(52, C.gold), { clipPath: clip(body) }),
+      within(body, waves(44, C.sky) + waves(52, C.gold)),
       path('M-24 -51L0 -8L24 -51L13 -53L0 -27L-13 -53Z', flat('#3f86ab')) + line('M-18 -48L0 -15L18 -48', C.gold, 2.4),
       crease('M0 -8V58', silk, 2.6) + each('2, 18, 34', y => circle(0, y, 4, C.gold)),
     ])

@@ -1,5 +1,5 @@
 /** Finds of brass, tin and enamel. */
-import { at, circle, dim, ellipse, g, line, lit, mirrored, path, rect, repeat, within } from '../../kit/index.ts'
+import { at, circle, dim, ellipse, flip, g, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { each, tilt } from '../arrange.ts'
 import { sign } from '../bodies/paper.ts'
@@ -39,7 +39,7 @@ const oldKey = () => {
 const newKey = () => {
   const loop = path('M0 0C-10 -20 -34 -16 -30 0C-26 12 -8 8 0 0Z', flat(C.red))
   const ends = path('M-2 2L-20 26L-9 23L-4 32L5 4Z', flat(C.redDim))
-  const bow = solid(ends + mirrored(-1, ends) + loop + mirrored(-1, loop) + circle(0, 1, 7, ball(C.red)), 2)
+  const bow = solid(ends + flip(ends) + loop + flip(loop) + circle(0, 1, 7, ball(C.red)), 2)
   return tilt(36, [key('#ffc642'), at(0, 0, bow, 0.9, -36)])
 }
 
@@ -59,7 +59,7 @@ const tinFrog = () => {
   const winder = solid(line('M34 2H54', BRASS, 7) + ring(61, -7, 7, 6, BRASS) + ring(61, 8, 7, 6, BRASS), 2)
   return (
     winder +
-    at(-3, 0, leg + mirrored(-1, leg)) +
+    at(-3, 0, leg + flip(leg)) +
     solid([
       path('M-47 28C-51 -16 -22 -30 -3 -30S45 -16 41 28Q-3 56 -47 28Z', ball(green)),
       path('M-29 36C-30 6 -14 4 -3 4S24 6 23 36Q-3 49 -29 36Z', '#fbeeb0'),

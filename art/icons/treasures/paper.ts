@@ -1,19 +1,5 @@
 /** Finds that were printed, written or photographed. */
-import {
-  at,
-  channels,
-  circle,
-  dim,
-  ellipse,
-  g,
-  line,
-  lit,
-  mirrored,
-  path,
-  rect,
-  repeat,
-  within,
-} from '../../kit/index.ts'
+import { at, channels, circle, dim, ellipse, flip, g, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { each, tilt } from '../arrange.ts'
 import { heart, star } from '../bodies/marks.ts'
@@ -142,7 +128,7 @@ const grainTicket = () => {
   return tilt(7, [
     solid([
       ticket(green, rect(-46, -24, 92, 48, '#eef3d6', 3), 126, 76),
-      at(-36, 0, wheat) + at(36, 0, mirrored(-1, wheat)),
+      at(-36, 0, wheat) + at(36, 0, flip(wheat)),
       sign('粮票', 0, -13, 17, '#2f6a4a') + sign('壹斤', 0, 8, 27, '#a8382f'),
       aged('-46 22 6, 40 -24 6', 'M0 -38V38'),
     ]),

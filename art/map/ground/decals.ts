@@ -1,27 +1,27 @@
 /** Small things that lie or grow on the grass and are in nobody's way. */
 
 import { stone } from '../../ground/index.ts'
-import { circle, ellipse, path, rng } from '../../kit/index.ts'
+import { circle, ellipse, path, repeat, rng } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { tuft } from '../../props/index.ts'
-import { many, put, type Random } from './brush.ts'
+import { put, type Random } from './brush.ts'
 
 /** Scatters drawings over the middle of the tile. */
-const scatter = (R: Random, count: number, draw: (i: number) => string, size = () => 1) =>
-  many(count, i => put(R.range(0.24, 0.76), R.range(0.24, 0.76), draw(i), size()))
+const scatter = (random: Random, count: number, draw: (i: number) => string, size = () => 1) =>
+  repeat(count, i => put(random.range(0.24, 0.76), random.range(0.24, 0.76), draw(i), size()))
 
 const PETALS = [0, 1, 2, 3, 4].map(i => (i * 2 * Math.PI) / 5)
 const flower = (colour: string) =>
   ellipse(0, 2, 4, 1.8, C.tuft, { opacity: 0.5 }) +
   PETALS.map(a => circle(Math.cos(a) * 2.5, -2 + Math.sin(a) * 2.1, 1.9, colour)).join('') +
   circle(0, -2, 1.5, C.goldDim)
-const flowers = (colour: string) => (R: Random, v: number) =>
-  scatter(R, 4 + v * 2, () => flower(colour)) + scatter(R, 1, () => tuft(0.6))
+const flowers = (colour: string) => (random: Random, v: number) =>
+  scatter(random, 4 + v * 2, () => flower(colour)) + scatter(random, 1, () => tuft(0.6))
 
 /** Fallen petals or leaves. */
-const litter = (count: number, w: number, colours: string[]) => (R: Random) =>
-  scatter(R, count, () =>
-    ellipse(0, 0, w, 1.8, R.pick(colours), { transform: `rotate(${R.int(-45, 45)})`, opacity: 0.85 }),
+const litter = (count: number, w: number, colours: string[]) => (random: Random) =>
+  scatter(random, count, () =>
+    ellipse(0, 0, w, 1.8, random.pick(colours), { transform: `rotate(${random.int(-45, 45)})`, opacity: 0.85 }),
   )
 
 const fern = [-50, -25, 0, 25, 50]
@@ -34,29 +34,29 @@ const mushroom =
   circle(-2, -8, 1.2, C.white) +
   circle(2.4, -7, 1, C.white)
 
-const DECALS: Record<string, (R: Random, variant: number) => string> = {
+const DECALS: Record<string, (random: Random, variant: number) => string> = {
   white: flowers(C.white),
   pink: flowers(C.pink),
   gold: flowers(C.gold),
   lilac: flowers('#c9a4ea'),
-  tuft: (R, v) => scatter(R, 2 + v, i => tuft(R.range(0.6, 1), i % 2 ? C.leaf : C.tuft)),
-  stones: (R, v) => scatter(R, 2, i => stone(i ? 0.4 : 0.65 + v * 0.1)) + scatter(R, 1, () => tuft(0.6)),
-  clover: R => scatter(R, 7, () => clover),
+  tuft: (random, v) => scatter(random, 2 + v, i => tuft(random.range(0.6, 1), i % 2 ? C.leaf : C.tuft)),
+  stones: (random, v) => scatter(random, 2, i => stone(i ? 0.4 : 0.65 + v * 0.1)) + scatter(random, 1, () => tuft(0.6)),
+  clover: random => scatter(random, 7, () => clover),
   petals: litter(9, 3.2, ['#ffd6d6', C.pink, '#fff0ee']),
   leaves: litter(6, 4, ['#e7c25a', C.tuft, '#d9a05a']),
-  fern: R =>
+  fern: random =>
     scatter(
-      R,
+      random,
       2,
       () => fern,
-      () => R.range(0.7, 1),
+      () => random.range(0.7, 1),
     ),
-  mushroom: R =>
+  mushroom: random =>
     scatter(
-      R,
+      random,
       3,
       () => mushroom,
-      () => R.range(0.7, 1),
-    ) + scatter(R, 1, () => tuft(0.7)),
+      () => random.range(0.7, 1),
+    ) + scatter(random, 1, () => tuft(0.7)),
 }
 export const decal = (kind: string, variant: number) => DECALS[kind](rng(`${kind}${variant}`), variant)

@@ -1,14 +1,14 @@
 /** Grass in three tones with broad stripes of light, and grass that ends at the water. */
-import { circle, clip, g, gradAt, line, mix, type Pt, path, type Random, rng } from '../../kit/index.ts'
+import { circle, gradAt, line, mix, type Pt, path, type Random, repeat, rng, within } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { blades, flags, many, whole } from './brush.ts'
-import { at, level, reach, region } from './shape.ts'
+import { blades, flags, whole } from './brush.ts'
+import { level, onTile, reach, region } from './shape.ts'
 
 const TONES = { m: C.grass, l: mix(C.grass, C.grassLit, 0.85), d: mix(C.grass, C.grassDim, 0.85) }
 
 /** Where a gradient ends that begins at the tile's back side and runs at right angles to x on the screen. */
 function acrossTheTile(): [Pt, Pt] {
-  const [start, [frontX, frontY]] = [at(0.5, 0), at(0.5, 1)]
+  const [start, [frontX, frontY]] = [onTile(0.5, 0), onTile(0.5, 1)]
   const [alongX, alongY] = [75, 37.5]
   const past = ((frontX - start[0]) * alongX + (frontY - start[1]) * alongY) / (alongX ** 2 + alongY ** 2)
   return [start, [frontX - alongX * past, frontY - alongY * past]]
@@ -26,15 +26,15 @@ function stripe(variant: number) {
 
 /** Three round leaves, and now and then a white head. */
 function clover(random: Random) {
-  const [x, y] = at(random.range(0.3, 0.7), random.range(0.3, 0.7))
+  const [x, y] = onTile(random.range(0.3, 0.7), random.range(0.3, 0.7))
   const round = (right: number, down: number) => circle(x + right, y + down, 2.5, C.tuft, { opacity: 0.42 })
   const head = random.f() > 0.6 ? circle(x + 6, y - 3, 2.4, C.white, { opacity: 0.9 }) : ''
   return round(-2.6, 0) + round(2.6, 0) + round(0, -2.8) + head
 }
-const someBlades = (random: Random) => many(2, () => blades(random, C.tuft))
+const someBlades = (random: Random) => repeat(2, () => blades(random, C.tuft))
 const nothing = () => ''
 /** For each pair of variants. Many tiles stay plain, so that no grid shows. */
-const MARKS = [nothing, someBlades, nothing, (random: Random) => many(6, () => clover(random)), nothing]
+const MARKS = [nothing, someBlades, nothing, (random: Random) => repeat(6, () => clover(random)), nothing]
 
 /** A tone's part of the tile, in three steps that run into their surroundings. */
 const patch = (tones: string, tone: 'l' | 'd', variant: number) =>
@@ -86,7 +86,7 @@ export function shore(land: string, variant: number) {
   const top = shape(0)
   return (
     LAYERS.map(([down, colour, opacity]) => path(shape(down), colour, { opacity })).join('') +
-    g(stripe(variant) + someBlades(rng(variant * 13 + 1)), { clipPath: clip(top) }) +
+    within(top, stripe(variant) + someBlades(rng(variant * 13 + 1))) +
     line(top, mix(C.grassLit, C.earthLit, 0.35), 3.2, { opacity: 0.9 })
   )
 }

@@ -17,8 +17,8 @@ const CORNERS: Pt[] = [
 const PAST = 0.12
 
 /** From tile coordinates to pixels; (0, 0) is the middle of the tile. */
-export const at = (x: number, y: number): Pt => [(x - y) * 75, (x + y - 1) * 37.5]
-const text = (p: Pt) => at(p[0], p[1]).map(n).join(' ')
+export const onTile = (x: number, y: number): Pt => [(x - y) * 75, (x + y - 1) * 37.5]
+const text = (p: Pt) => onTile(p[0], p[1]).map(n).join(' ')
 
 /** Where a shape crosses a side: `low` tells whether it holds the side's end with the smaller coordinate. */
 export type Crossing = (low: boolean) => number
@@ -65,8 +65,8 @@ function edge(from: Gate, to: Gate, bend: number): string {
 /** The part of the tile that belongs to the covered corners, as an SVG path. */
 export function region(covered: boolean[], cross: Crossing, seed = 0, wild = 0.05): string {
   if (covered.every(Boolean)) return `M${CORNERS.map(c => text(outer(c))).join('L')}Z`
-  const R = rng(seed + 77)
-  const bends = [0, 1, 2, 3].map(() => R.range(-wild, wild))
+  const random = rng(seed + 77)
+  const bends = [0, 1, 2, 3].map(() => random.range(-wild, wild))
   let path = ''
   for (let first = 0; first < 4; first++) {
     const before = (first + 3) % 4

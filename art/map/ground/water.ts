@@ -1,10 +1,10 @@
 /** Water: it deepens softly towards the middle, and the sky glints on it in a few places. */
 
 import { lily } from '../../ground/index.ts'
-import { ellipse, lit, mix, path, type Random, rng } from '../../kit/index.ts'
+import { ellipse, lit, mix, path, type Random, repeat, rng } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { flags, many, put, whole } from './brush.ts'
-import { at, reach, region } from './shape.ts'
+import { flags, put, whole } from './brush.ts'
+import { onTile, reach, region } from './shape.ts'
 
 const SHALLOW = lit(C.water, 0.14)
 const DEEP = mix(C.water, C.waterDim, 0.62)
@@ -13,8 +13,8 @@ const VEILS = [0.86, 0.76, 0.67, 0.58, 0.5, 0.42, 0.33, 0.24, 0.14]
 
 /** Flat strips of light, one below the other. */
 function glints(random: Random) {
-  const [x, y] = at(random.range(0.3, 0.7), random.range(0.3, 0.7))
-  return many(3, i => {
+  const [x, y] = onTile(random.range(0.3, 0.7), random.range(0.3, 0.7))
+  return repeat(3, i => {
     const opacity = random.range(0.26, 0.5)
     return ellipse(x + random.range(-12, 12), y + i * 6 - 6, random.range(9, 22), 1.6, C.waterLit, { opacity })
   })

@@ -1,9 +1,9 @@
 /** Ways over water and tracks: bridge, landing stage, level crossing. */
 import { sprite } from '../../house/index.ts'
-import { at, circle, ellipse, line, lit, mix, n, open, path, poly, rect, repeat } from '../../kit/index.ts'
+import { at, circle, ellipse, foot, line, lit, mix, n, open, path, poly, rect, repeat } from '../../kit/index.ts'
 import { frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
-import { foot, RED, WOOD } from './brush.ts'
+import { RED, WOOD } from './brush.ts'
 
 const tile = frame(1, 1)
 

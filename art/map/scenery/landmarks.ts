@@ -2,13 +2,29 @@
  * Sights that help to find the way on a large map: the village gate, a water wheel, wayside shrines, a scholar's rock.
  */
 import { building, sprite } from '../../house/index.ts'
-import { at, circle, dim, ellipse, g, line, lit, n, open, type Pt, path, poly, rect } from '../../kit/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  ellipse,
+  fade,
+  foot,
+  g,
+  line,
+  lit,
+  n,
+  open,
+  type Pt,
+  path,
+  poly,
+  rect,
+} from '../../kit/index.ts'
 import { frame, onRight } from '../../kit/iso.ts'
 import { text } from '../../kit/text.ts'
 import { tree } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 import * as P from '../../props/index.ts'
-import { downwards, foot, RED, ROCK } from './brush.ts'
+import { RED, ROCK } from './brush.ts'
 
 /** Gate across a road that runs along x; three tiles from post to post. Origin: foot of the front post. */
 export function gate(sign: string) {
@@ -25,7 +41,7 @@ export function gate(sign: string) {
     const lip = (p: Pt, up: number): Pt => [p[0], p[1] - up]
     let s = path(
       poly([ridge[0], ridge[1], lip(eave[1], 7), eave[1], eave[0], lip(eave[0], 7)]),
-      downwards(lit(C.slate, 0.3), dim(C.slate, 0.2)),
+      fade(lit(C.slate, 0.3), dim(C.slate, 0.2)),
     )
     const count = Math.round((b - a) * 6)
     for (let i = 1; i < count; i++) {

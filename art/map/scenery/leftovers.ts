@@ -2,12 +2,12 @@
 
 import { stone } from '../../ground/index.ts'
 import { sprite } from '../../house/index.ts'
-import { at, dim, ellipse, g, line, lit, mix, n, open, type Pt, path, rng } from '../../kit/index.ts'
+import { across, at, dim, ellipse, foot, g, line, lit, mix, n, open, type Pt, path, rng } from '../../kit/index.ts'
 import { frame } from '../../kit/iso.ts'
 import { leaves } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 import { barrel, jar, tuft } from '../../props/index.ts'
-import { across, foot, ROCK } from './brush.ts'
+import { ROCK } from './brush.ts'
 
 /** Bramble: a low, thorny hedge. */
 export function thicket(seed: number) {

@@ -10,6 +10,7 @@ import {
   circle,
   dim,
   ellipse,
+  fade,
   g,
   line,
   lit,
@@ -29,7 +30,6 @@ import { box, frame, onFloor, onLeft, onRight, type P3 } from '../../kit/iso.ts'
 import { leaf, yardTree } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 import { jar, tuft } from '../../props/index.ts'
-import { downwards } from './brush.ts'
 import { inShade, inSun, wall } from './ruins.ts'
 
 const f = frame(2, 2)
@@ -173,7 +173,7 @@ function sunkenRoof(roof: string, random: Random) {
   return g([
     floor(mix(C.earth, C.grassDim, 0.3)),
     alongX(BACK, [38, 46, 36, 38, 27], random, cut - 0.1),
-    path(poly(loft), downwards('#705762', '#a5816f')),
+    path(poly(loft), fade('#705762', '#a5816f')),
     fallen.svg,
     beam([1.2, 1.5, 4], [1.5, 0.5, 52]),
     alongY(FRONT, [24, 30, 28, 40, 38, 48], random),

@@ -4,10 +4,12 @@ import { lily } from '../../ground/index.ts'
 import { sprite } from '../../house/index.ts'
 import {
   at,
+  bumpy,
   circle,
   dim,
   ellipse,
   fade,
+  foot,
   g,
   line,
   lit,
@@ -20,10 +22,10 @@ import {
   soft,
   within,
 } from '../../kit/index.ts'
-import { type Clump, cloud, crown, grove, leaves, type Stalk, shoot } from '../../nature/index.ts'
+import { type Clump, crown, grove, leaves, type Stalk, shoot } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 import { tuft } from '../../props/index.ts'
-import { foot, WOOD } from './brush.ts'
+import { WOOD } from './brush.ts'
 
 /** A clump at the water's edge: blades, and brown heads on the tallest stems. */
 export function reeds(seed: number) {
@@ -106,7 +108,7 @@ function rock([x, y, w, h]: Rock) {
 export function boulder(number: number) {
   const rocks = ROCKS[number - 1]
   const [x, y, w, h] = rocks[0]
-  const moss = path(cloud(x - w * 0.1, y - h * 0.94, w * 0.42, h * 0.1, 7, rng(number)), C.leaf, { opacity: 0.9 })
+  const moss = path(bumpy(x - w * 0.1, y - h * 0.94, w * 0.42, h * 0.1, 7, rng(number)), C.leaf, { opacity: 0.9 })
   const grass = at(-28, 4, tuft(0.9, C.leaf)) + at(30, 6, tuft(0.7))
   return sprite(rocks.map(rock).join('') + moss + grass, foot(34))
 }

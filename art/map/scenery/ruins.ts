@@ -2,11 +2,10 @@
 
 import { stone } from '../../ground/index.ts'
 import { sprite } from '../../house/index.ts'
-import { at, dim, lit, mix, type Pt, path, poly, type Random, repeat, rng } from '../../kit/index.ts'
+import { at, dim, fade, lit, mix, type Pt, path, poly, type Random, repeat, rng } from '../../kit/index.ts'
 import { type Frame, frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
 import { tuft } from '../../props/index.ts'
-import { downwards } from './brush.ts'
 
 const PLASTER = '#efdcb8'
 const BRICK = '#d78a66'
@@ -48,7 +47,7 @@ export function wall(f: Frame, { along, line, from, to, tops }: Wall, random: Ra
   })
   return (
     path(poly([face[0], ...thickness, face.at(-1)!]), tint(mix(BRICK, PLASTER, 0.6))) +
-    path(poly(face), downwards(tint(lit(PLASTER, 0.2)), mix(tint(PLASTER), '#b98a5b', 0.4))) +
+    path(poly(face), fade(tint(lit(PLASTER, 0.2)), mix(tint(PLASTER), '#b98a5b', 0.4))) +
     bare
   )
 }

@@ -1,10 +1,10 @@
 /** What stands about a village: lamps, goods, a scarecrow, a pavilion. */
 import { roof, sprite } from '../../house/index.ts'
-import { at, circle, dim, ellipse, line, lit, n, open, type Pt, path, rect } from '../../kit/index.ts'
+import { at, circle, dim, ellipse, fade, foot, line, lit, n, open, type Pt, path, rect } from '../../kit/index.ts'
 import { box, frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
 import * as P from '../../props/index.ts'
-import { across, foot, RED, slanted, WOOD } from './brush.ts'
+import { RED, WOOD } from './brush.ts'
 
 export const lampPost = () =>
   sprite(
@@ -25,10 +25,13 @@ export const flowerPots = () =>
 export const stoneLantern = () =>
   sprite(
     path('M-13 0H13L10 -7H-10Z', C.stone) +
-      rect(-5, -24, 10, 18, across('#e3dccf', C.stoneDim)) +
+      rect(-5, -24, 10, 18, fade('#e3dccf', C.stoneDim, 0, 0, 1, 0)) +
       rect(-11, -39, 22, 15, C.stone, 3) +
       rect(-6, -36, 12, 10, '#ffdf8c', 2) +
-      path('M-18 -38C-8 -42 -4 -48 0 -54C4 -48 8 -42 18 -38C8 -34 -8 -34 -18 -38Z', slanted('#e9e2d6', C.stoneDim)) +
+      path(
+        'M-18 -38C-8 -42 -4 -48 0 -54C4 -48 8 -42 18 -38C8 -34 -8 -34 -18 -38Z',
+        fade('#e9e2d6', C.stoneDim, 0, 0, 1, 0.6),
+      ) +
       circle(0, -54, 3.4, C.stone),
     foot(14),
   )
@@ -41,7 +44,7 @@ export const scarecrow = () =>
       line('M-4 -62v1M4 -62v1M-3 -57q3 2 6 0', C.ink, 2) +
       path(
         'M-20 -65C-8 -72 -6 -80 0 -82C6 -80 8 -72 20 -65C8 -61 -8 -61 -20 -65Z',
-        across(lit(C.straw, 0.3), dim(C.straw, 0.25)),
+        fade(lit(C.straw, 0.3), dim(C.straw, 0.25), 0, 0, 1, 0),
       ),
     foot(12),
   )

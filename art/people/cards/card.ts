@@ -1,5 +1,5 @@
 /** The picture on a character card: a person in their place. */
-import { clip, g, n } from '../../kit/index.ts'
+import { g, n, within } from '../../kit/index.ts'
 import { bodyOf } from '../body.ts'
 import { personBySlug, portrait } from '../portraits.ts'
 import { WINDOW } from './backdrop.ts'
@@ -24,5 +24,5 @@ export function cardPicture(slug: string) {
   const layers = scene
     ? [scene.behind(), sitter(slug), scene.before()]
     : [place(slug), sitter(slug), FOREGROUNDS[slug]?.() ?? '']
-  return g(layers, { clipPath: clip(arch) })
+  return within(arch, layers)
 }

@@ -1,6 +1,6 @@
 /** The large pictures of drawing: who waits in each pool, what lies behind a result, and a large card's frame. */
 import type { Picture } from '../../baking/Picture.ts'
-import { at, blot, blur, clip, dim, down, el, fade, g, line, lit, mix, path, points, rect } from '../../kit/index.ts'
+import { at, blot, blur, dim, down, el, fade, g, line, lit, mix, path, points, rect, within } from '../../kit/index.ts'
 import { chain, cloud, mountains } from '../../nature/distance.ts'
 import { mistBank } from '../../nature/meadow.ts'
 import { C } from '../../palette.ts'
@@ -48,7 +48,7 @@ export function poolPicture(pool: number): Drawn {
     ...group,
   ])
   return {
-    svg: g(picture, { clipPath: clip(`M0 0H${width}V${height}H0Z`) }),
+    svg: within(`M0 0H${width}V${height}H0Z`, picture),
     field: [0, 0, width, height],
   }
 }

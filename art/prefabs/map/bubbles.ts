@@ -1,7 +1,6 @@
 /** Bubbles that wait for a tap, over people and buildings. */
 import { good } from '../../icons/index.ts'
-import { at, circle, dim, fade, line, path, rect, repeat, rng, sized } from '../../kit/index.ts'
-import { cloud } from '../../nature/leaves.ts'
+import { at, bumpy, circle, dim, fade, line, path, rect, repeat, rng, sized } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { FLOATING } from '../clips.ts'
 import { holder, node, picture } from '../nodes.ts'
@@ -43,7 +42,7 @@ const dots = (colour: string, step: number) => repeat(3, i => circle((i - 1) * s
 function randomStory() {
   const paper = fade(C.white, C.paperDim)
   const thought =
-    path(cloud(0, -66, 45, 36, 9, rng(4)), paper) + circle(-9, -17, 7.5, C.paper) + circle(0, -4, 4, C.paper)
+    path(bumpy(0, -66, 45, 36, 9, rng(4)), paper) + circle(-9, -17, 7.5, C.paper) + circle(0, -4, 4, C.paper)
   const question = line('M-12 -11C-12 -27 14 -27 13 -11C12 -2 0 -3 0 7', C.terra, 9) + circle(0, 21, 5.4, C.terra)
   return outlined(thought) + at(0, -66, question)
 }

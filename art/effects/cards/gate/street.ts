@@ -8,6 +8,7 @@ import {
   bricks,
   curve,
   fade,
+  foot,
   line,
   type Pt,
   path,
@@ -18,7 +19,7 @@ import {
   rng,
   sized,
 } from '../../../kit/index.ts'
-import { foliage, GREENS, shade, tree } from '../../../nature/index.ts'
+import { foliage, GREENS, tree } from '../../../nature/index.ts'
 import { cottage } from '../../../people/cards/smallBuildings.ts'
 import { blossom } from '../../../stage/blossom.ts'
 import { flatStones } from '../../../stage/flatStones.ts'
@@ -155,7 +156,7 @@ export function hydrangea() {
     'hydrangea',
     17,
   )
-  return plain(shade(66) + outlined(lighted('evening', 'byTheLamp', leaves + balls.join('')), 2), 220)
+  return plain(foot(66) + outlined(lighted('evening', 'byTheLamp', leaves + balls.join('')), 2), 220)
 }
 
 /** He has heard them come. */
