@@ -7,6 +7,7 @@ import {
   at,
   circle,
   dim,
+  each,
   ellipse,
   fade,
   flip,
@@ -15,7 +16,6 @@ import {
   lit,
   onWall,
   path,
-  points,
   rect,
   repeat,
   sized,
@@ -102,9 +102,7 @@ const lanternBoat =
   path('M-50 -94L56 -41L46 -8L-62 -62Z', fade(lit(C.red, 0.3), C.red)) +
   line('M-30 -84L-42 -52M-8 -73L-20 -41M14 -62L2 -30M36 -51L24 -19', C.gold, 2.4, { opacity: 0.8 }) +
   line('M-50 -94L56 -41', C.gold, 5) +
-  points('-54 -52, -28 -39, -2 -26, 24 -13, 44 -3')
-    .map(([x, y]) => at(x, y, lantern(1.05)))
-    .join('') +
+  each('-54 -52, -28 -39, -2 -26, 24 -13, 44 -3', (x, y) => at(x, y, lantern(1.05))) +
   at(-70, -58, pole(0, 28, 40, 4) + at(0, -8, lantern(1.2))) +
   at(72, -4, lantern(1.2))
 

@@ -6,6 +6,7 @@ import {
   at,
   circle,
   dim,
+  each,
   ellipse,
   fade,
   foot,
@@ -145,9 +146,7 @@ const grapes = (x: number, y: number) =>
     x,
     y,
     line('M0 -6V0', C.leafDim, 2) +
-      points('-4 2, 4 2, 0 1, -2.4 7, 2.6 7, 0 12')
-        .map(([a, b]) => circle(a, b, 3.8, fade('#b99ae0', '#7a55b0')))
-        .join(''),
+      each('-4 2, 4 2, 0 1, -2.4 7, 2.6 7, 0 12', (a, b) => circle(a, b, 3.8, fade('#b99ae0', '#7a55b0'))),
   )
 
 /** Vines on a wooden frame, with room for a chair in the shade. */
@@ -166,9 +165,7 @@ function pergola() {
     repeat(5, i => top(i * 17)) +
     vines +
     post(0, 30) +
-    points('-46 -50, -24 -46, 2 -44, 26 -46, 48 -52, -10 -54, 14 -56')
-      .map(([x, y]) => grapes(x, y))
-      .join('')
+    each('-46 -50, -24 -46, 2 -44, 26 -46, 48 -52, -10 -54, 14 -56', (x, y) => grapes(x, y))
   )
 }
 

@@ -1,7 +1,7 @@
 /** Small buildings that serve no purpose but pleasure. */
 import { art } from '../buildings/art.ts'
 import { onL, onR } from '../buildings/growth.ts'
-import { at, circle, dim, ellipse, line, onWall, open, type Pt, path, points, repeat } from '../kit/index.ts'
+import { at, circle, dim, each, ellipse, line, onWall, open, type Pt, path, repeat } from '../kit/index.ts'
 import { leaves } from '../nature/leaves.ts'
 import { C } from '../palette.ts'
 import { drum, lantern, pole, pond, pot, stool, tuft } from '../props/index.ts'
@@ -84,9 +84,7 @@ const archway = (() => {
     leaves(-26, -84, 20, 13, C.leaf, 4) +
     leaves(4, -92, 18, 11, C.leaf, 5) +
     leaves(-38, -58, 11, 15, dim(C.leaf, 0.05), 6) +
-    points('-30 -86, -16 -90, 8 -92, -38 -56, -20 -80')
-      .map(([x, y]) => circle(x, y, 3, C.pink))
-      .join('') +
+    each('-30 -86, -16 -90, 8 -92, -38 -56, -20 -80', (x, y) => circle(x, y, 3, C.pink)) +
     at(-40, -14, tuft(0.9)) +
     at(38, 22, tuft(0.9))
   )

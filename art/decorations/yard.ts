@@ -1,5 +1,5 @@
 /** What stands before every door in the village. */
-import { at, circle, dim, ellipse, fade, foot, line, lit, path, points, repeat } from '../kit/index.ts'
+import { at, circle, dim, each, ellipse, fade, foot, line, lit, path, repeat } from '../kit/index.ts'
 import { bush, yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import {
@@ -59,9 +59,7 @@ const chiliRack = rack(80, 66, [
 const bench =
   foot(34, 12) +
   at(26, 6, slab(0.86, 0.28, 5, C.woodLit, 14)) +
-  points('-38 -24, 24 5, 44 -4')
-    .map(([x, y]) => pole(x, y, 14, 4))
-    .join('') +
+  each('-38 -24, 24 5, 44 -4', (x, y) => pole(x, y, 14, 4)) +
   path('M-36 -44L32 -10V-16L-36 -50ZM-36 -54L32 -20V-26L-36 -60Z', C.wood, { transform: 'translate(18 -10)' }) +
   pole(-15, -30, 40, 4) +
   pole(46, 0, 40, 4)

@@ -1,5 +1,5 @@
 /** What the trucks see only far from home. */
-import { at, circle, dim, ellipse, fade, foot, g, line, lit, n, path, points, repeat } from '../kit/index.ts'
+import { at, circle, dim, each, ellipse, fade, foot, g, line, lit, n, path, points, repeat } from '../kit/index.ts'
 import { bough } from '../nature/boughs.ts'
 import { C } from '../palette.ts'
 
@@ -21,9 +21,7 @@ export function deer() {
       'M-29 -54L-10 -54C-9 -46 -6 -44 4 -44C20 -46 28 -42 27 -31C27 -20 16 -16 4 -16C-10 -16 -18 -20 -19 -32Z',
       fade(lit(fur, 0.2), dim(fur, 0.06)),
     ),
-    points('1 -37, 10 -39, 19 -36, 6 -30, 15 -30')
-      .map(([x, y]) => circle(x, y, 2.2, C.paper))
-      .join(''),
+    each('1 -37, 10 -39, 19 -36, 6 -30, 15 -30', (x, y) => circle(x, y, 2.2, C.paper)),
     path('M-14 -58Q-6 -70 0 -62Q-4 -53 -14 -53Z', dim(fur, 0.12)),
     path('M-11 -56C-11 -68 -27 -69 -31 -60L-41 -55Q-44 -47 -35 -46C-22 -44 -11 -46 -11 -56Z', fade(lit(fur, 0.4), fur)),
     circle(-40, -53, 2.8, C.ink) + circle(-26, -57, 2.6, C.ink),

@@ -1,8 +1,22 @@
 /** Cloth bags for the limited-time gifts, each with its own goods looking out. */
-import { each } from '../icons/arrange.ts'
 import { flat, round } from '../icons/bodies/shade.ts'
 import { good } from '../icons/index.ts'
-import { at, circle, contour, dim, ellipse, fade, g, line, lit, path, rect, repeat, turned } from '../kit/index.ts'
+import {
+  at,
+  circle,
+  contour,
+  dim,
+  each,
+  ellipse,
+  fade,
+  g,
+  line,
+  lit,
+  path,
+  rect,
+  repeat,
+  turned,
+} from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 

@@ -1,11 +1,25 @@
 /** The village shop: striped awnings over wooden shelves, and nine ever larger heaps of vouchers. */
-import { each } from '../icons/arrange.ts'
 import { sparkles } from '../icons/bodies/marks.ts'
 import { sign, ticket } from '../icons/bodies/paper.ts'
 import { flat, round } from '../icons/bodies/shade.ts'
 import { basket } from '../icons/bodies/vessels.ts'
 import { icon, picture } from '../icons/index.ts'
-import { at, circle, contour, dim, ellipse, fade, g, line, lit, path, rect, repeat, turned } from '../kit/index.ts'
+import {
+  at,
+  circle,
+  contour,
+  dim,
+  each,
+  ellipse,
+  fade,
+  g,
+  line,
+  lit,
+  path,
+  rect,
+  repeat,
+  turned,
+} from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 

@@ -1,6 +1,5 @@
-import { each } from '../icons/arrange.ts'
 import { crease } from '../icons/bodies/shade.ts'
-import { at, blot, circle, dim, fade, g, line, lit, path, rect, repeat, turned, within } from '../kit/index.ts'
+import { at, blot, circle, dim, each, fade, g, line, lit, path, rect, repeat, turned, within } from '../kit/index.ts'
 import { boards, grain, stitches } from '../kit/materials.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'

@@ -1,6 +1,5 @@
 /** Solids in the map's projection: x runs to the lower right, y to the lower left, z up. Draw them back to front. */
-import { dim, g, line, lit, open, type Pt, path, poly } from '../../kit/index.ts'
-import { numbers } from '../arrange.ts'
+import { dim, g, line, lit, numbers, open, type Pt, path, poly } from '../../kit/index.ts'
 
 type Spot = [x: number, y: number, z: number]
 type Size = [width: number, length: number, height: number]

@@ -1,7 +1,6 @@
 /** What is written down: notices, lists, the calendar, cards and albums; and what is said. */
-import { at, circle, dim, line, lit, path, rect, repeat } from '../../kit/index.ts'
+import { at, circle, dim, line, lit, path, rect, repeat, turned } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { tilt } from '../arrange.ts'
 import { clock, heart, star } from '../bodies/marks.ts'
 import { sheet, sign, writing } from '../bodies/paper.ts'
 import { flat, round, solid } from '../bodies/shade.ts'
@@ -22,7 +21,7 @@ const recruiting = () => {
 const CHECKED = 'l7 8l13 -17'
 /** A board with a list, of which some is done. */
 const tasks = () =>
-  tilt(5, [
+  turned(5, [
     solid([
       rect(-48, -52, 96, 112, flat(C.wood), 11) + rect(-38, -42, 76, 92, C.paper, 5),
       line(`M-29 -18${CHECKED}M-29 8${CHECKED}`, C.leafDim, 9),

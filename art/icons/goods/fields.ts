@@ -1,7 +1,6 @@
 /** What grows: grain and beans, the animals' gifts, the orchard and the wood. */
-import { at, circle, dim, ellipse, g, line, lit, path, repeat, turned } from '../../kit/index.ts'
+import { at, circle, dim, each, ellipse, g, line, lit, path, repeat, turned } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { each } from '../arrange.ts'
 import { apple, fish, peach, peanut } from '../bodies/food.ts'
 import { sign } from '../bodies/paper.ts'
 import { ear, leaf } from '../bodies/plants.ts'

@@ -1,7 +1,6 @@
 /** From the grain shop and the tofu shop. */
-import { at, circle, ellipse, g, line, lit, path, rect } from '../../kit/index.ts'
+import { at, circle, each, ellipse, g, line, lit, path, rect, turned } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { each, tilt } from '../arrange.ts'
 import { peanut } from '../bodies/food.ts'
 import { sign } from '../bodies/paper.ts'
 import { ear, leaf } from '../bodies/plants.ts'
@@ -50,7 +49,7 @@ const peanutOil = () =>
 function riceNoodles() {
   const strands = 'M-30 -56Q0 -66 30 -56L25 0L32 54Q0 64 -32 54L-25 0Z'
   const threads = [-22, -13, -4, 5, 14, 22].map(x => `M${x * 1.15} -57Q${x * 0.85} 0 ${x * 1.2} 56`).join('')
-  return tilt(32, [
+  return turned(32, [
     path(strands, round('#fff8ea')) +
       crease(threads, '#f0dfc0', 2.6, 0.7) +
       path('M-27 -20Q0 -12 27 -20L27 18Q0 26 -27 18Z', round(C.red)) +

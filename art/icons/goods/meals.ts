@@ -1,7 +1,6 @@
 /** From the canteen and the brewery. */
-import { at, circle, dim, ellipse, g, line, lit, path, rect } from '../../kit/index.ts'
+import { at, circle, dim, each, ellipse, g, line, lit, path, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { each } from '../arrange.ts'
 import { apple, fish, peach } from '../bodies/food.ts'
 import { sign } from '../bodies/paper.ts'
 import { flower, leaf } from '../bodies/plants.ts'

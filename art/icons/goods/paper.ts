@@ -1,7 +1,21 @@
 /** From the paper mill, the toy shop and the printing house. */
-import { at, circle, dim, ellipse, flip, g, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  each,
+  ellipse,
+  flip,
+  g,
+  line,
+  lit,
+  path,
+  rect,
+  repeat,
+  turned,
+  within,
+} from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { each, tilt } from '../arrange.ts'
 import { tassel } from '../bodies/cloth.ts'
 import { fish } from '../bodies/food.ts'
 import { star } from '../bodies/marks.ts'
@@ -42,7 +56,7 @@ function parasol() {
   const scallop = (i: number) => `Q${hem(i + 0.5)[0]} ${hem(i + 0.5)[1] + 6} ${hem(i + 1).join(' ')}`
   const roof = `M${hem(0).join(' ')}${repeat(8, scallop)}C50 -22 22 -34 0 -36C-22 -34 -50 -22 -56 10Z`
   const print = [flower(-22, 2, 13, '#fff1d6'), flower(18, -8, 15, '#fff1d6'), flower(36, 12, 9, '#ffd0c0')]
-  return tilt(-16, [
+  return turned(-16, [
     line('M0 -20V50Q0 60 10 58', '#c98f4e', 7),
     path(roof, flat(C.terra)),
     within(roof, [...print, line('M-56 2Q0 34 56 2', lit(C.terra, 0.5), 3)]),
@@ -77,7 +91,7 @@ function kite() {
 
 /** A roly-poly child that always stands up again. */
 const rolyPoly = () =>
-  tilt(-9, [
+  turned(-9, [
     circle(0, 18, 40, ball(C.red)),
     path('M-38 8Q0 34 38 8L40 20Q0 46 -40 20Z', C.gold) + peony(0, 40, 12, '#ffd0c0'),
     circle(0, -24, 31, ball(C.red)),
@@ -119,7 +133,7 @@ const piece = (colour: string) =>
 const puzzle = () => at(20, 18, piece(C.gold), 1, 8) + at(-22, -16, piece(C.jade), 1, -14)
 
 const newspaper = () =>
-  tilt(-8, [
+  turned(-8, [
     at(5, 5, sheet(84, 106, '', C.paperDim)),
     sheet(
       84,

@@ -1,7 +1,6 @@
 /** From the sugar shop, the dairy and the bakery. */
-import { at, circle, dim, ellipse, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
+import { at, circle, dim, each, ellipse, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { each } from '../arrange.ts'
 import { peach } from '../bodies/food.ts'
 import { sign } from '../bodies/paper.ts'
 import { leaf } from '../bodies/plants.ts'

@@ -1,7 +1,6 @@
 /** From the woodshop, the brickyard and the furniture maker. */
-import { at, circle, dim, ellipse, g, line, lit, path, rect, repeat, turned } from '../../kit/index.ts'
+import { at, circle, dim, each, ellipse, g, line, lit, path, rect, repeat, turned } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { each } from '../arrange.ts'
 import { flower } from '../bodies/plants.ts'
 import { ball, crease, flat, round } from '../bodies/shade.ts'
 import { box, patch, seam } from '../bodies/solids.ts'

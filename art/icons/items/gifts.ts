@@ -1,7 +1,6 @@
 /** Presents for friends, and for somebody more than a friend. */
-import { at, circle, dim, ellipse, g, line, lit, path, rect, repeat, sized } from '../../kit/index.ts'
+import { at, circle, dim, ellipse, g, line, lit, path, rect, repeat, sized, turned } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { tilt } from '../arrange.ts'
 import { clock, sparkles } from '../bodies/marks.ts'
 import { sign } from '../bodies/paper.ts'
 import { flower, leaf } from '../bodies/plants.ts'
@@ -82,7 +81,7 @@ const rose = () =>
 
 /** What grows in front of the house, wrapped in paper. */
 const bouquet = () =>
-  tilt(14, [
+  turned(14, [
     leaf(-6, 0, 58, -142, C.leafDim) + leaf(6, 0, 58, -38, C.leafDim) + leaf(0, 0, 62, -90),
     path('M-38 -8H38L12 40H-12Z', flat(C.paper)) + path('M-38 -8L0 24L-12 40Z', dim(C.paper, 0.14)),
     flower(-26, -20, 24, C.pink) + flower(26, -20, 24, C.gold, C.terra) + flower(0, -38, 25, C.red),

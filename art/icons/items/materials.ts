@@ -1,7 +1,6 @@
 /** Building materials, boxes, timetables and blueprints. */
 import { at, circle, dim, ellipse, g, line, lit, path, rect, repeat, turned, within } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { tilt } from '../arrange.ts'
 import { sparkles } from '../bodies/marks.ts'
 import { roll, sheet, sign, writing } from '../bodies/paper.ts'
 import { crease, flat, gloss, round } from '../bodies/shade.ts'
@@ -13,7 +12,7 @@ const TIN = '#a9bccb'
 
 /** The horn from the pole in the village square. */
 const horn = () =>
-  tilt(-14, [
+  turned(-14, [
     line('M-14 22L-24 52M-26 52H-6', C.woodDim, 9),
     rect(-54, -16, 26, 32, round(C.slate), 9),
     path('M-34 -15L22 -48V48L-34 15Z', round(TIN)),
@@ -141,7 +140,7 @@ const greatChest = () =>
   ])
 
 const timetable = (vehicle: 'truck' | 'train', colour: string) =>
-  tilt(-6, [
+  turned(-6, [
     at(4, 5, sheet(84, 108, '', C.paperDim)),
     sheet(
       84,
@@ -187,7 +186,7 @@ function blueprint(plan: string) {
   const paper = 'M-50 -34H50V34H-50Z'
   const squares = repeat(6, i => `M${-50 + i * 20} -34V34`) + repeat(4, i => `M-50 ${-27 + i * 18}H50`)
   const rod = (y: number) => rect(-56, y, 112, 15, round('#79b0dc'), 7) + ellipse(56, y + 7.5, 4, 7.5, '#d8ecf8')
-  return tilt(-8, [
+  return turned(-8, [
     path(paper, flat('#4f8fc4')),
     within(paper, line(squares, '#8fc0e4', 1.6, { opacity: 0.5 })),
     plan,

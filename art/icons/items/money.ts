@@ -1,7 +1,6 @@
 /** What is counted in the head of the screen, and the cards and tickets that are spent one by one. */
-import { at, circle, dim, ellipse, fade, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
+import { at, circle, dim, ellipse, fade, g, line, lit, path, rect, repeat, turned } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { tilt } from '../arrange.ts'
 import { tassel } from '../bodies/cloth.ts'
 import { heart, moon, star } from '../bodies/marks.ts'
 import { sheet, sign, ticket } from '../bodies/paper.ts'
@@ -60,7 +59,7 @@ const voucher = () =>
 
 /** A card with rounded corners, standing a little turned. */
 const card = (colour: string, content: string) =>
-  tilt(8, [
+  turned(8, [
     rect(-37, -50, 78, 106, dim(colour, 0.35), 11) +
       rect(-41, -54, 78, 106, flat(colour), 11) +
       rect(-35, -48, 66, 94, 'none', 7, { stroke: lit(colour, 0.7), strokeWidth: 2.6 }) +
@@ -74,7 +73,7 @@ const hurryCard = () =>
 const experience = () => leaf(0, 44, 62, -158, C.leaf) + leaf(0, 44, 62, -22, C.leafDim) + star(0, -8, 50)
 
 const moreRoom = () =>
-  tilt(-8, [ticket('#f6a645', at(-20, 0, TOOLS.workshop[1](), 0.42) + line('M12 0H36M24 -12V12', '#fff6e0', 9))])
+  turned(-8, [ticket('#f6a645', at(-20, 0, TOOLS.workshop[1](), 0.42) + line('M12 0H36M24 -12V12', '#fff6e0', 9))])
 
 const renameCard = () =>
   g([
@@ -95,7 +94,7 @@ const renameCard = () =>
   ])
 
 const filmTicket = () =>
-  tilt(-8, [
+  turned(-8, [
     ticket(
       '#6c93ee',
       circle(0, 0, 23, '#fff8e8') +
@@ -106,7 +105,7 @@ const filmTicket = () =>
 
 /** The brigade's book of work points, five strokes a day. */
 const workPoints = () =>
-  tilt(-6, [
+  turned(-6, [
     at(5, 5, sheet(82, 104, '', C.redDim)) +
       sheet(
         82,

@@ -1,8 +1,7 @@
 /** Finds of cloth, glass and porcelain. */
-import { at, circle, ellipse, flip, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
+import { at, circle, each, ellipse, flip, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
 import { stitches } from '../../kit/materials.ts'
 import { C } from '../../palette.ts'
-import { each } from '../arrange.ts'
 import { printed } from '../bodies/cloth.ts'
 import { sign } from '../bodies/paper.ts'
 import { flower, leaf } from '../bodies/plants.ts'

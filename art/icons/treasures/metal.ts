@@ -1,7 +1,21 @@
 /** Finds of brass, tin and enamel. */
-import { at, circle, dim, ellipse, flip, g, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  each,
+  ellipse,
+  flip,
+  g,
+  line,
+  lit,
+  path,
+  rect,
+  repeat,
+  turned,
+  within,
+} from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { each, tilt } from '../arrange.ts'
 import { sign } from '../bodies/paper.ts'
 import { flower } from '../bodies/plants.ts'
 import { ball, crease, flat, gloss, polished, round, solid } from '../bodies/shade.ts'
@@ -34,13 +48,13 @@ const oldKey = () => {
     2,
   )
   const cord = line('M0 -56C-26 -78 -52 -58 -44 -34', C.redDim, 4)
-  return tilt(36, [key(BRASS), rubbed('M1 -8l4 6M0 28l4 5M-3 44l5 4'), cord, at(-43, -20, tag, 1, -36)])
+  return turned(36, [key(BRASS), rubbed('M1 -8l4 6M0 28l4 5M-3 44l5 4'), cord, at(-43, -20, tag, 1, -36)])
 }
 const newKey = () => {
   const loop = path('M0 0C-10 -20 -34 -16 -30 0C-26 12 -8 8 0 0Z', flat(C.red))
   const ends = path('M-2 2L-20 26L-9 23L-4 32L5 4Z', flat(C.redDim))
   const bow = solid(ends + flip(ends) + loop + flip(loop) + circle(0, 1, 7, ball(C.red)), 2)
-  return tilt(36, [key('#ffc642'), at(0, 0, bow, 0.9, -36)])
+  return turned(36, [key('#ffc642'), at(0, 0, bow, 0.9, -36)])
 }
 
 /** Where it lands after each jump, the paint is gone. */
@@ -157,7 +171,7 @@ const tinBox = () => {
 
 /** One tone is missing. */
 const harmonica = () =>
-  tilt(-14, [
+  turned(-14, [
     solid([
       rect(-63, -30, 126, 58, polished(dim(TIN, 0.12)), 9),
       rect(-56, 0, 112, 21, C.redDim, 3),

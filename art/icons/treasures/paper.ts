@@ -1,7 +1,22 @@
 /** Finds that were printed, written or photographed. */
-import { at, channels, circle, dim, ellipse, flip, g, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
+import {
+  at,
+  channels,
+  circle,
+  dim,
+  each,
+  ellipse,
+  flip,
+  g,
+  line,
+  lit,
+  path,
+  rect,
+  repeat,
+  turned,
+  within,
+} from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { each, tilt } from '../arrange.ts'
 import { heart, star } from '../bodies/marks.ts'
 import { sign, ticket, writing } from '../bodies/paper.ts'
 import { ear, flower, leaf } from '../bodies/plants.ts'
@@ -28,7 +43,7 @@ const comicBook = () => {
     path('M22 14C20 4 30 4 33 6C33 -4 32 -10 37 -10C42 -10 40 -2 39 4C42 14 34 18 28 18Q23 18 22 14Z', C.white) +
       path('M40 -7L47 -5L40 -3Z', C.terra),
   ]
-  return tilt(-6, [
+  return turned(-6, [
     solid(path('M-60 -42L58 -46L61 42L-56 48Z', dim(OLD, 0.16)), 2),
     solid(
       [
@@ -54,7 +69,7 @@ const trainTicket = () => {
     each('-11, 1, 13', x => circle(x, 6, 5.4, INK) + circle(x, 6, 2, OLD)),
     each('-16 -27 4, -24 -31 5', (x, y, r) => circle(x, y, r, '#d3bd92')),
   ]
-  return tilt(-9, [
+  return turned(-9, [
     solid([
       rect(-62, -40, 124, 80, flat('#f6dda8'), 7) + path('M-62 18H62V33Q62 40 55 40H-55Q-62 40 -62 33Z', '#ea9a86'),
       line(
@@ -113,19 +128,19 @@ function groupPhoto(print: (colour: string) => string, paper: string) {
   )
 }
 const oldPhoto = () =>
-  tilt(-5, [
+  turned(-5, [
     groupPhoto(sepia, '#f4e6c8'),
     path('M61 -50H42L61 -32Z', '#d9b98a'),
     aged('-46 40 7, 20 44 5', 'M-61 16L-36 50'),
   ])
 const newPhoto = () =>
-  tilt(-5, [groupPhoto(colour => colour, '#fffdf5'), gloss('M-42 -10L-18 -34', 5, 0.55), solid(heart(46, 38, 36), 2)])
+  turned(-5, [groupPhoto(colour => colour, '#fffdf5'), gloss('M-42 -10L-18 -34', 5, 0.55), solid(heart(46, 38, 36), 2)])
 
 /** Pressed flat in a book. */
 const grainTicket = () => {
   const green = '#7fb288'
   const wheat = ear(0, 24, -72, '#eec565', 4, 8)
-  return tilt(7, [
+  return turned(7, [
     solid([
       ticket(green, rect(-46, -24, 92, 48, '#eef3d6', 3), 126, 76),
       at(-36, 0, wheat) + at(36, 0, flip(wheat)),
@@ -137,7 +152,7 @@ const grainTicket = () => {
 
 /** The name was written wrongly, and corrected. */
 const certificate = () =>
-  tilt(3, [
+  turned(3, [
     solid(
       [
         rect(-62, -48, 124, 96, flat('#fbe9bd'), 4) +
@@ -156,7 +171,7 @@ const certificate = () =>
 
 /** The stub; the smell of the sea has long gone. */
 const shipTicket = () =>
-  tilt(-10, [
+  turned(-10, [
     solid([
       path('M-62 -38H44L38 -28L47 -19L38 -9L47 1L38 11L47 21L41 38H-62Z', flat('#c9e6dc')),
       path('M-55 8q9 -8 18 0t18 0t18 0V31H-55Z', '#6fadc4'),
@@ -171,7 +186,7 @@ const shipTicket = () =>
 
 /** Only the herbalist can read it. */
 const prescription = () =>
-  tilt(-7, [
+  turned(-7, [
     solid(
       [
         rect(-45, -60, 90, 118, flat('#fbebc4'), 4) +
@@ -192,7 +207,7 @@ const prescription = () =>
 
 /** It stopped at a day with a ring around it. */
 const oldCalendar = () =>
-  tilt(4, [
+  turned(4, [
     solid(
       [
         rect(-50, -62, 100, 124, flat(SEAL), 6),
@@ -227,7 +242,7 @@ const postmark = () => {
       ],
       3,
     ) +
-    tilt(-10, [
+    turned(-10, [
       solid(
         [
           ellipse(-14, 33, 22, 8, dim(blue, 0.3)) + path('M-36 20H8V32Q-14 42 -36 32Z', round('#8f97aa')),

@@ -1,7 +1,6 @@
 /** What the years leave on things. All of it vanishes where they are shown small. */
-import { at, circle, dim, line, lit, path, within } from '../../kit/index.ts'
+import { at, circle, dim, each, line, lit, path, within } from '../../kit/index.ts'
 import { grain } from '../../kit/materials.ts'
-import { each } from '../arrange.ts'
 import { flat } from '../bodies/shade.ts'
 
 /** Enamel or paint that has come off, with the iron under it. */

@@ -2,7 +2,6 @@
 import { at, circle, clip, dim, ellipse, g, line, lit, path, rect, repeat, turned, within } from '../../kit/index.ts'
 import { mat, stitches } from '../../kit/materials.ts'
 import { C } from '../../palette.ts'
-import { tilt } from '../arrange.ts'
 import { printed } from '../bodies/cloth.ts'
 import { star } from '../bodies/marks.ts'
 import { sign } from '../bodies/paper.ts'
@@ -46,7 +45,7 @@ const bead = () =>
 
 /** Rubbed between the hands, it flies over the roof. */
 const dragonfly = () =>
-  tilt(16, [
+  turned(16, [
     solid(rect(-5, -30, 10, 94, round(BAMBOO), 4) + crease('M-4 4H4M-4 34H4', BAMBOO, 3), 3),
     solid(
       [
@@ -64,7 +63,7 @@ const dragonfly = () =>
 const mould = () => {
   const petals = (colour: string) =>
     repeat(12, i => turned(i * 30, circle(0, -27, 8.5, colour))) + circle(0, 0, 28, colour)
-  return tilt(-30, [
+  return turned(-30, [
     solid(
       [
         carved('M30 -12H66Q76 -12 76 0T66 12H30Z', C.wood, 'handle') + circle(67, 0, 4, dim(C.wood, 0.6)),
@@ -100,7 +99,7 @@ const burrPuzzle = () => {
 
 /** Both ends are worn round. */
 const shuttle = () =>
-  tilt(-24, [
+  turned(-24, [
     solid(line('M20 8Q40 34 62 36', C.red, 4), 1),
     solid(
       [
@@ -137,7 +136,7 @@ const homeSeal = () => {
       [rect(2, 10, 56, 52, flat(C.paper), 4), rect(8, 15, 43, 42, C.red, 5), sign('家', 29.5, 36, 35, '#fff4dc')],
       2,
     ) +
-    tilt(-12, [
+    turned(-12, [
       solid(
         [
           path('M-45 -8C-46 -36 -38 -52 -21 -52S4 -36 3 -8Z', ball(stone)) +

@@ -9,6 +9,7 @@ import {
   at,
   circle,
   dim,
+  each,
   ellipse,
   fade,
   g,
@@ -18,7 +19,6 @@ import {
   open,
   type Pt,
   path,
-  points,
   poly,
   type Random,
   rect,
@@ -116,12 +116,10 @@ const beam = (from: P3, to: P3) => timber(f(...from), f(...to))
 
 /** Roof tiles in the grass. */
 const shards = (roof: string, places: string, random: Random) =>
-  points(places)
-    .map(([x, y]) => {
-      const tone = random.pick([roof, dim(roof, 0.18), lit(roof, 0.25)])
-      return onFloor(f, x, y, 2, path('M0 0H15V11H0Z', tone, { transform: `rotate(${random.int(-40, 40)})` }))
-    })
-    .join('')
+  each(places, (x, y) => {
+    const tone = random.pick([roof, dim(roof, 0.18), lit(roof, 0.25)])
+    return onFloor(f, x, y, 2, path('M0 0H15V11H0Z', tone, { transform: `rotate(${random.int(-40, 40)})` }))
+  })
 
 /** Ivy that climbs from the foot of a wall, in flat art. */
 function ivy(height: number, random: Random) {

@@ -1,6 +1,23 @@
 /** The large pictures of drawing: who waits in each pool, what lies behind a result, and a large card's frame. */
 import type { Picture } from '../../baking/Picture.ts'
-import { at, blot, blur, dim, down, el, fade, g, line, lit, mix, path, points, rect, within } from '../../kit/index.ts'
+import {
+  at,
+  blot,
+  blur,
+  dim,
+  down,
+  each,
+  el,
+  fade,
+  g,
+  line,
+  lit,
+  mix,
+  path,
+  points,
+  rect,
+  within,
+} from '../../kit/index.ts'
 import { chain, cloud, mountains } from '../../nature/distance.ts'
 import { mistBank } from '../../nature/meadow.ts'
 import { C } from '../../palette.ts'
@@ -104,9 +121,9 @@ export function resultSky(rarity: Rarity): Drawn {
 
 /** The higher, the smaller. */
 const risingLanterns = () =>
-  points('70 150, 250 90, 590 130, 735 210, 40 400, 768 520, 56 880, 744 960, 130 1080, 660 1110')
-    .map(([x, y]) => at(x, y, skyLantern(), 0.35 + y / 1500))
-    .join('')
+  each('70 150, 250 90, 590 130, 735 210, 40 400, 768 520, 56 880, 744 960, 130 1080, 660 1110', (x, y) =>
+    at(x, y, skyLantern(), 0.35 + y / 1500),
+  )
 const skyLantern = () =>
   blot(0, 0, 70, 70, '#ffcf7a', 0.7) +
   path('M-17 20C-26 -4 -22 -28 0 -28C22 -28 26 -4 17 20Z', fade('#ff9d62', '#ffe9a0')) +
