@@ -18,6 +18,9 @@ export interface BodyPart {
   from?: number
   to?: number
 }
+/** All other parts hang on it; it is nothing to be seen itself. */
+export const HIPS: BodyPart = { name: 'hips', joint: [0, 0], drawing: '' }
+
 export interface Animal {
   /** The four that have a row in the tables bear the tables' names. */
   slug: string

@@ -1,9 +1,11 @@
 /** Poultry: hen, duck, goose and chick are one bird with other sizes, necks and colours. */
-import { circle, dim, ellipse, line, lit, path } from '../kit/index.ts'
+import { circle, dim, ellipse, line, lit, path, points } from '../kit/index.ts'
 import { C } from '../palette.ts'
+import type { Clip } from '../people/motion.ts'
+import { sway, wave } from '../people/motions/keys.ts'
 import type { View } from '../people/parts.ts'
-import { type Animal, type BodyPart, DARK, fur } from './animal.ts'
-import { type Gait, keysOf, sway, walking, wave } from './gait.ts'
+import { type Animal, type BodyPart, DARK, fur, HIPS } from './animal.ts'
+import { type Gait, keysOf, walking } from './gait.ts'
 
 interface Plumage {
   body: string
@@ -20,7 +22,6 @@ interface Plumage {
   bars?: string
 }
 
-const hips: BodyPart = { name: 'hips', joint: [0, 0], drawing: '' }
 const foot = (name: string, x: number, y: number, color: string, bill?: boolean): BodyPart => ({
   name,
   on: 'hips',
@@ -70,7 +71,7 @@ const wing = (p: Plumage, dy: number) =>
   ) + line(`M-7 ${-16 + dy}C-4 ${-14 + dy} 0 ${-14 + dy} 2 ${-16 + dy}`, dim(p.wing, 0.35), 1.4)
 
 const front = (p: Plumage): BodyPart[] => [
-  hips,
+  HIPS,
   foot('legFar', 4, -1, dim(p.feet, 0.16), p.bill),
   foot('legNear', -3, 1, p.feet, p.bill),
   {
@@ -96,7 +97,7 @@ const front = (p: Plumage): BodyPart[] => [
   { name: 'head', on: 'body', joint: [9, -19], drawing: headDrawing(p, false), to: -20 },
 ]
 const back = (p: Plumage): BodyPart[] => [
-  hips,
+  HIPS,
   foot('legFar', -4, -2, dim(p.feet, 0.16), p.bill),
   foot('legNear', 4, 0, p.feet, p.bill),
   { name: 'head', on: 'body', joint: [9, -20], drawing: headDrawing(p, true) },
@@ -124,7 +125,7 @@ const back = (p: Plumage): BodyPart[] => [
 
 const GAIT: Gait = { travel: 15, seconds: 0.5, lift: 2.6, leg: 9, legs: { legNear: 0, legFar: 0.5 } }
 /** Hens nod at every step, ducks and geese waddle. */
-const clips = (view: View, p: Plumage) => ({
+const clips = (view: View, p: Plumage): Record<string, Clip> => ({
   walk: walking(
     view,
     GAIT,
@@ -140,16 +141,10 @@ const clips = (view: View, p: Plumage) => ({
   ),
   idle: {
     seconds: 2.6,
-    ease: 'smooth' as const,
+    ease: 'smooth',
     tracks: {
       head: {
-        turn: [
-          [0, 0],
-          [0.3, -5],
-          [0.4, 6],
-          [0.7, 6],
-          [0.8, 0],
-        ] as [number, number][],
+        turn: points('0 0, 0.3 -5, 0.4 6, 0.7 6, 0.8 0'),
       },
       tail: { turn: sway(0, 4) },
       body: { stretch: sway(1.015, 0.015) },
@@ -157,34 +152,16 @@ const clips = (view: View, p: Plumage) => ({
   },
   peck: {
     seconds: 1.8,
-    ease: 'smooth' as const,
+    ease: 'smooth',
     tracks: {
       body: {
-        turn: [
-          [0, 0],
-          [0.15, 20],
-          [0.6, 20],
-          [0.75, 0],
-        ] as [number, number][],
+        turn: points('0 0, 0.15 20, 0.6 20, 0.75 0'),
       },
       head: {
-        turn: [
-          [0, 0],
-          [0.15, 84],
-          [0.25, 66],
-          [0.35, 86],
-          [0.45, 66],
-          [0.55, 84],
-          [0.75, 0],
-        ] as [number, number][],
+        turn: points('0 0, 0.15 84, 0.25 66, 0.35 86, 0.45 66, 0.55 84, 0.75 0'),
       },
       tail: {
-        turn: [
-          [0, 0],
-          [0.2, 8],
-          [0.6, 8],
-          [0.75, 0],
-        ] as [number, number][],
+        turn: points('0 0, 0.2 8, 0.6 8, 0.75 0'),
       },
     },
   },

@@ -1,8 +1,10 @@
 /** The calico cat: patches, a long tail, and no hurry. */
-import { circle, dim, ellipse, line, path, within } from '../kit/index.ts'
+import { circle, dim, ellipse, line, path, points, within } from '../kit/index.ts'
+import type { Clip } from '../people/motion.ts'
+import { sway, wave } from '../people/motions/keys.ts'
 import type { View } from '../people/parts.ts'
-import { type Animal, type BodyPart, DARK, fur, leg } from './animal.ts'
-import { FOUR_LEGS, keysOf, sway, walking, wave } from './gait.ts'
+import { type Animal, type BodyPart, DARK, fur, HIPS, leg } from './animal.ts'
+import { FOUR_LEGS, keysOf, walking } from './gait.ts'
 
 const WHITE = '#fff6e8'
 const ORANGE = '#f0a04e'
@@ -24,7 +26,6 @@ const SKULL = 'M2 -34C2 -46 11 -49 19 -48C28 -48 35 -44 35 -33C35 -24 27 -19 19 
 const TRUNK_BACK = 'M-21 -17C-22 -30 -10 -32 2 -32C14 -32 20 -28 18 -19C16 -10 7 -8 -3 -7C-14 -6 -20 -9 -21 -17Z'
 const SKULL_BACK = 'M3 -38C3 -50 12 -53 20 -52C29 -52 36 -48 35 -37C34 -28 27 -23 19 -23C10 -23 3 -28 3 -38Z'
 
-const hips: BodyPart = { name: 'hips', joint: [0, 0], drawing: '' }
 const tail = (x: number, y: number): BodyPart => ({
   name: 'tail',
   on: 'body',
@@ -52,7 +53,7 @@ const face =
   ellipse(31, -28.4, 2.6, 1.8, '#ff9d8a', { opacity: 0.5 })
 
 const front: BodyPart[] = [
-  hips,
+  HIPS,
   tail(-16, -22),
   paw('hindFar', -10, -3, dim(WHITE, 0.24)),
   paw('foreFar', 10, -1, dim(ORANGE, 0.24)),
@@ -72,7 +73,7 @@ const front: BodyPart[] = [
   { name: 'head', on: 'body', joint: [12, -23], drawing: face },
 ]
 const back: BodyPart[] = [
-  hips,
+  HIPS,
   {
     name: 'head',
     on: 'body',
@@ -104,31 +105,20 @@ const back: BodyPart[] = [
 ]
 
 const GAIT = { travel: 26, seconds: 0.6, lift: 3, leg: 12, legs: FOUR_LEGS }
-const clips = (view: View) => ({
+const clips = (view: View): Record<string, Clip> => ({
   walk: walking(view, GAIT, {
     tail: { turn: keysOf(moment => 8 * wave(moment)) },
     head: { y: keysOf(moment => 0.6 * wave(moment + 0.15, 2)) },
   }),
   idle: {
     seconds: 3.4,
-    ease: 'smooth' as const,
+    ease: 'smooth',
     tracks: {
       tail: {
-        turn: [
-          [0, -10],
-          [0.3, 14],
-          [0.55, -4],
-          [0.8, 12],
-        ] as [number, number][],
+        turn: points('0 -10, 0.3 14, 0.55 -4, 0.8 12'),
       },
       head: {
-        turn: [
-          [0, 0],
-          [0.4, 0],
-          [0.5, 8],
-          [0.7, 8],
-          [0.8, 0],
-        ] as [number, number][],
+        turn: points('0 0, 0.4 0, 0.5 8, 0.7 8, 0.8 0'),
       },
       body: { stretch: sway(1.014, 0.014) },
     },

@@ -1,9 +1,11 @@
 /** The yellow village dog: curled tail, white muzzle, red collar. */
-import { circle, dim, ellipse, line, path } from '../kit/index.ts'
+import { circle, dim, ellipse, line, path, points } from '../kit/index.ts'
 import { C } from '../palette.ts'
+import type { Clip } from '../people/motion.ts'
+import { sway, wave } from '../people/motions/keys.ts'
 import type { View } from '../people/parts.ts'
-import { type Animal, type BodyPart, DARK, fur, leg } from './animal.ts'
-import { FOUR_LEGS, keysOf, sway, walking, wave } from './gait.ts'
+import { type Animal, type BodyPart, DARK, fur, HIPS, leg } from './animal.ts'
+import { FOUR_LEGS, keysOf, walking } from './gait.ts'
 
 const WHITE = '#fff3dc'
 
@@ -41,10 +43,8 @@ function faceParts(c: string) {
   return ears + skull + muzzle + eyes + snout + line(COLLAR, C.red, 3.4) + circle(21, -19, 2.8, C.gold)
 }
 
-const hips: BodyPart = { name: 'hips', joint: [0, 0], drawing: '' }
-
 const front = (c: string): BodyPart[] => [
-  hips,
+  HIPS,
   {
     name: 'tail',
     on: 'body',
@@ -67,7 +67,7 @@ const front = (c: string): BodyPart[] => [
 ]
 
 const back = (c: string): BodyPart[] => [
-  hips,
+  HIPS,
   {
     name: 'head',
     on: 'body',
@@ -101,26 +101,17 @@ const back = (c: string): BodyPart[] => [
 ]
 
 const GAIT = { travel: 30, seconds: 0.5, lift: 4, leg: 14, legs: FOUR_LEGS }
-const clips = (view: View) => ({
+const clips = (view: View): Record<string, Clip> => ({
   walk: walking(view, GAIT, {
     tail: { turn: keysOf(moment => 9 * wave(moment, 2)) },
     head: { turn: keysOf(moment => 2 * wave(moment + 0.2)), y: keysOf(moment => 0.8 * wave(moment + 0.15, 2)) },
   }),
   idle: {
     seconds: 1.6,
-    ease: 'smooth' as const,
+    ease: 'smooth',
     tracks: {
       tail: {
-        turn: [
-          [0, -12],
-          [0.125, 12],
-          [0.25, -12],
-          [0.375, 12],
-          [0.5, -12],
-          [0.625, 12],
-          [0.75, -12],
-          [0.875, 12],
-        ] as [number, number][],
+        turn: points('0 -12, 0.125 12, 0.25 -12, 0.375 12, 0.5 -12, 0.625 12, 0.75 -12, 0.875 12'),
       },
       head: { turn: sway(0, 2.4) },
       body: { stretch: sway(1.012, 0.012) },

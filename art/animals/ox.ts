@@ -1,9 +1,12 @@
 /** The old yellow ox: slow, broad, with a bell. */
-import { circle, dim, ellipse, line, lit, path } from '../kit/index.ts'
+import { circle, dim, ellipse, line, lit, path, points } from '../kit/index.ts'
 import { C } from '../palette.ts'
+import type { Clip } from '../people/motion.ts'
+import { sway, wave } from '../people/motions/keys.ts'
 import type { View } from '../people/parts.ts'
-import { type Animal, type BodyPart, DARK, fur, leg } from './animal.ts'
-import { FOUR_LEGS, keysOf, sway, walking, wave } from './gait.ts'
+import { type Animal, type BodyPart, DARK, fur, HIPS, leg } from './animal.ts'
+import { CATTLE_FACE, muzzle } from './cattle.ts'
+import { FOUR_LEGS, keysOf, walking } from './gait.ts'
 
 const COAT = '#d08a4c'
 const MUZZLE = '#ffe0c0'
@@ -18,7 +21,6 @@ const hoof = (name: string, x: number, y: number, color: string): BodyPart => ({
   drawing: leg(x, y, 20, 8.6, 6, color) + shoe(x, y),
   from: y - 19,
 })
-const hips: BodyPart = { name: 'hips', joint: [0, 0], drawing: '' }
 const tail = (x: number, y: number): BodyPart => ({
   name: 'tail',
   on: 'body',
@@ -37,11 +39,8 @@ const head =
     'M20 -60C10 -64 4 -58 6 -52C11 -49 18 -50 22 -54ZM54 -60C64 -64 70 -58 68 -52C63 -49 56 -50 52 -54Z',
     dim(COAT, 0.12),
   ) +
-  path('M19 -58C20 -74 53 -75 55 -58C56 -47 52 -38 50 -30C46 -19 29 -19 25 -30C22 -38 18 -47 19 -58Z', fur(COAT)) +
-  path('M24 -33C23 -42 31 -43 38 -43C46 -43 53 -42 52 -32C51 -22 46 -18 38 -18C30 -18 25 -23 24 -33Z', fur(MUZZLE)) +
-  ellipse(33, -34, 2.2, 3, '#b0776a') +
-  ellipse(44, -34.4, 2, 2.8, '#b0776a') +
-  line('M33 -25Q39 -21.6 45 -25.4', C.ink, 2) +
+  path(CATTLE_FACE, fur(COAT)) +
+  muzzle(MUZZLE) +
   ellipse(28, -51, 3.4, 4.5, DARK) +
   ellipse(47, -51.4, 3.2, 4.4, DARK) +
   circle(27, -53, 1.3, '#fff') +
@@ -51,7 +50,7 @@ const head =
   path('M32 -16H42L44 -7Q37 -4 30 -7Z', C.gold)
 
 const front: BodyPart[] = [
-  hips,
+  HIPS,
   tail(-40, -50),
   hoof('hindFar', -22, -5, dim(COAT, 0.28)),
   hoof('foreFar', 22, -2, dim(COAT, 0.28)),
@@ -70,7 +69,7 @@ const front: BodyPart[] = [
   { name: 'head', on: 'body', joint: [24, -46], drawing: head },
 ]
 const back: BodyPart[] = [
-  hips,
+  HIPS,
   {
     name: 'head',
     on: 'body',
@@ -104,58 +103,33 @@ const back: BodyPart[] = [
 ]
 
 const GAIT = { travel: 44, seconds: 1.3, lift: 5, leg: 20, legs: FOUR_LEGS }
-const clips = (view: View) => ({
+const clips = (view: View): Record<string, Clip> => ({
   walk: walking(view, GAIT, {
     tail: { turn: keysOf(moment => 8 * wave(moment)) },
     head: { turn: keysOf(moment => 2.4 * wave(moment + 0.1, 2)), y: keysOf(moment => 1.2 * wave(moment + 0.2, 2)) },
   }),
   idle: {
     seconds: 4,
-    ease: 'smooth' as const,
+    ease: 'smooth',
     tracks: {
       tail: {
-        turn: [
-          [0, 0],
-          [0.1, -26],
-          [0.2, 18],
-          [0.3, -10],
-          [0.4, 0],
-        ] as [number, number][],
+        turn: points('0 0, 0.1 -26, 0.2 18, 0.3 -10, 0.4 0'),
       },
       head: {
         turn: sway(2, 2),
-        y: [
-          [0, 0],
-          [0.5, 0],
-          [0.56, 1.6],
-          [0.62, 0],
-          [0.68, 1.6],
-          [0.74, 0],
-        ] as [number, number][],
+        y: points('0 0, 0.5 0, 0.56 1.6, 0.62 0, 0.68 1.6, 0.74 0'),
       },
       body: { stretch: sway(1.008, 0.008) },
     },
   },
   graze: {
     seconds: 3.6,
-    ease: 'smooth' as const,
+    ease: 'smooth',
     tracks: {
       tail: { turn: sway(0, 10) },
       head: {
-        turn: [
-          [0, 22],
-          [0.3, 26],
-          [0.4, 21],
-          [0.5, 26],
-          [0.6, 21],
-          [0.7, 26],
-        ] as [number, number][],
-        y: [
-          [0, 17],
-          [0.4, 19],
-          [0.5, 17],
-          [0.6, 19],
-        ] as [number, number][],
+        turn: points('0 22, 0.3 26, 0.4 21, 0.5 26, 0.6 21, 0.7 26'),
+        y: points('0 17, 0.4 19, 0.5 17, 0.6 19'),
       },
     },
   },

@@ -1,33 +1,23 @@
 /** What flies over the village: wild geese in formation, and the egret with its long beats. */
-import { at, circle, line, type Pt, path } from '../kit/index.ts'
+import { at, circle, line, type Pt, path, points } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import type { Keys } from '../people/motion.ts'
-import { type Animal, type BodyPart, DARK, fur } from './animal.ts'
-
-const hips: BodyPart = { name: 'hips', joint: [0, 0], drawing: '' }
+import type { Clip, Keys } from '../people/motion.ts'
+import { sway } from '../people/motions/keys.ts'
+import { type Animal, type BodyPart, DARK, fur, HIPS } from './animal.ts'
 
 /** Wings beat by changing their length: up, flat, down (a negative length folds them to the other side). */
-const beating = (seconds: number, up: Keys, rise: number) => ({
+const beating = (seconds: number, up: Keys, rise: number): Record<string, Clip> => ({
   fly: {
     seconds,
-    ease: 'smooth' as const,
+    ease: 'smooth',
     tracks: {
       wingNear: { stretch: up },
       wingFar: { stretch: up },
-      hips: {
-        y: [
-          [0, rise],
-          [0.5, -rise],
-        ] as Keys,
-      },
+      hips: { y: sway(0, -rise) },
     },
   },
 })
-const BEAT: Keys = [
-  [0, 1],
-  [0.4, -0.75],
-  [0.6, -0.6],
-]
+const BEAT: Keys = points('0 1, 0.4 -0.75, 0.6 -0.6')
 
 interface Feathers {
   slug: string
@@ -44,7 +34,7 @@ interface Feathers {
 function flyer({ slug, name, size, body, wing, tip, trunk, extra, seconds }: Feathers): Animal {
   const feather = 'M-9 0C-12 -12 -20 -26 -34 -34C-20 -36 -4 -26 6 0Z'
   const parts: BodyPart[] = [
-    hips,
+    HIPS,
     { name: 'wingFar', on: 'hips', joint: [2, -2], drawing: path(feather, wing, { transform: 'translate(6 -2)' }) },
     { name: 'body', on: 'hips', joint: [0, 0], drawing: extra + path(trunk, fur(body)) + circle(21, -4.6, 1.5, DARK) },
     {
@@ -85,13 +75,7 @@ const wildGoose = flyer({
   extra: path('M-16 2L-32 -3L-30 6Z', '#6f5f66') + path('M30 -7L38 -4L30 -2.6Z', C.goldDim),
   seconds: 0.8,
 })
-const FORMATION: Pt[] = [
-  [-130, -62],
-  [-66, -31],
-  [-130, 66],
-  [-66, 33],
-  [0, 0],
-]
+const FORMATION: Pt[] = points('-130 -62, -66 -31, -130 66, -66 33, 0 0')
 const later = <V>(keys: [number, V][], by: number) =>
   keys
     .map(([moment, value]): [number, V] => [Math.round(((moment + by) % 1) * 100) / 100, value])

@@ -1,7 +1,22 @@
 /** Homes for small animals. */
 
 import type { Part } from '../house/motion.ts'
-import { at, circle, dim, ellipse, fade, foot, line, lit, mirrored, onWall, path, rect, repeat } from '../kit/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  each,
+  ellipse,
+  fade,
+  foot,
+  line,
+  lit,
+  mirrored,
+  onWall,
+  path,
+  rect,
+  repeat,
+} from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { pole, slab, table, tuft } from '../props/index.ts'
 import { type Decorations, piece } from './piece.ts'
@@ -49,18 +64,8 @@ const dovecote =
   pole(0, 0, 58, 7) +
   at(17, -48, slab(0.46, 0.46, 4, C.wood)) +
   at(13, -52, slab(0.34, 0.34, 28, '#fff0d2')) +
-  [
-    [-8, -68],
-    [2, -63],
-  ]
-    .map(([x, y]) => ellipse(x, y, 4, 5.4, '#5b3a3a'))
-    .join('') +
-  [
-    [19, -63],
-    [30, -68],
-  ]
-    .map(([x, y]) => ellipse(x, y, 4, 5.4, '#5b3a3a'))
-    .join('') +
+  each('-8 -68, 2 -63', (x, y) => ellipse(x, y, 4, 5.4, '#5b3a3a')) +
+  each('19 -63, 30 -68', (x, y) => ellipse(x, y, 4, 5.4, '#5b3a3a')) +
   path('M-22 -90L13 -122L48 -90L13 -72Z', C.terra) +
   path('M13 -122L48 -90L13 -72Z', dim(C.terra, 0.2)) +
   circle(13, -122, 4, C.gold) +

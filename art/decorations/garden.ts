@@ -114,13 +114,10 @@ const lotusJar =
   drum(18, 28, '#6f93a8', 27, C.water) +
   hoops(22, [15], '#8fb5c8', 3) +
   ellipse(0, -28, 27, 12, 'none', { stroke: '#8fb5c8', strokeWidth: 4.4 }) +
-  [
-    [-13, -30, 11],
-    [12, -26, 12],
-    [4, -34, 8],
-  ]
-    .map(([x, y, r]) => ellipse(x, y, r, r * 0.45, C.leaf) + line(`M${x} ${y}L${x + r * 0.7} ${y - 1}`, C.leafDim, 1.4))
-    .join('') +
+  each(
+    '-13 -30 11, 12 -26 12, 4 -34 8',
+    (x, y, r) => ellipse(x, y, r, r * 0.45, C.leaf) + line(`M${x} ${y}L${x + r * 0.7} ${y - 1}`, C.leafDim, 1.4),
+  ) +
   line('M-4 -30V-50M13 -28V-40', C.leafDim, 3) +
   at(-4, -48, lotus(1.05)) +
   at(13, -38, lotus(0.7))

@@ -4,7 +4,7 @@ import { things } from '../buildings/destinations.ts'
 import { type Plot, quilt, slopeOfFields } from '../farm/quilt.ts'
 import { lily } from '../ground/index.ts'
 import { sprite } from '../house/sprite.ts'
-import { at, type Pt, repeat } from '../kit/index.ts'
+import { at, type Pt, points, repeat } from '../kit/index.ts'
 import {
   lake,
   peaks,
@@ -39,18 +39,7 @@ const wood = ({ trees, x, y, out }: Spot, own: Partial<Woodland> = {}) =>
   woodland({ kinds: trees, at: [x + out * 30, y + 12], reach: [150, 24], count: 13, scale: 0.7, ...own })
 
 /** A shore by its distance from the middle, outwards and down. */
-const SHORE: Pt[] = [
-  [-110, -4],
-  [-70, -38],
-  [20, -50],
-  [150, -54],
-  [330, -44],
-  [420, -6],
-  [330, 30],
-  [170, 40],
-  [20, 38],
-  [-76, 26],
-]
+const SHORE: Pt[] = points('-110 -4, -70 -38, 20 -50, 150 -54, 330 -44, 420 -6, 330 30, 170 40, 20 38, -76 26')
 const OPEN_SEA = 1300
 const shore = ({ x, y, out }: Spot, isSea = false) =>
   SHORE.map(([away, down]): Pt => [x + out * (isSea && away > 200 ? OPEN_SEA : away), y + down])
@@ -62,14 +51,7 @@ const water = (spot: Spot, colour?: string) => ({
   flat:
     lake(shore(spot), `lake${spot.y}`, { water: colour }) +
     repeat(4, i => at(spot.x + spot.out * (60 + i * 34), spot.y + 22 - (i % 2) * 12, lily(0.9, i % 2 === 0))),
-  standing: [
-    boat(spot.x + spot.out * 36, spot.y - 8, 0.72),
-    ...reedsAt(spot, [
-      [-82, 22],
-      [-60, -24],
-      [130, 36],
-    ]),
-  ],
+  standing: [boat(spot.x + spot.out * 36, spot.y - 8, 0.72), ...reedsAt(spot, points('-82 22, -60 -24, 130 36'))],
 })
 
 const fields = ({ x, y, out }: Spot, plots: string): Scene => ({ flat: at(x + out * 26, y + 38, quilt(plots, 44)) })
@@ -107,11 +89,7 @@ export const ACROSS = {
     standing: [
       boat(spot.x + spot.out * 30, spot.y + 4, 0.74),
       boat(spot.x + spot.out * 136, spot.y - 14, 0.6, '#6f9fb8'),
-      ...reedsAt(spot, [
-        [-84, 44],
-        [-62, -34],
-        [84, 52],
-      ]),
+      ...reedsAt(spot, points('-84 44, -62 -34, 84 52')),
       ...beasts(spot, 'goose -20 34 0.5, goose 10 42 0.46'),
     ],
   }),

@@ -2,7 +2,23 @@
 
 import { destinations, inDepth } from '../buildings/destinations.ts'
 import { stone } from '../ground/index.ts'
-import { at, blot, dim, g, gradAt, inLight, line, mix, open, type Pt, path, rect, rng, within } from '../kit/index.ts'
+import {
+  at,
+  blot,
+  dim,
+  g,
+  gradAt,
+  inLight,
+  line,
+  mix,
+  open,
+  type Pt,
+  path,
+  points,
+  rect,
+  rng,
+  within,
+} from '../kit/index.ts'
 import { bank, bush, river, type Standing, stand, woodland } from '../nature/index.ts'
 import { meadow } from '../nature/meadow.ts'
 import { C } from '../palette.ts'
@@ -152,16 +168,7 @@ function frontOf(i: number) {
 }
 
 /** Where it widens, by the distance from the middle of the road and from its own. */
-const HARBOUR: Pt[] = [
-  [110, 10],
-  [190, -26],
-  [310, -30],
-  [430, -16],
-  [490, 14],
-  [390, 48],
-  [250, 60],
-  [150, 46],
-]
+const HARBOUR: Pt[] = points('110 10, 190 -26, 310 -30, 430 -16, 490 14, 390 48, 250 60, 150 46')
 const COURSE = [-1200, -800, -480, -260, -110, -40, 0, 40, 110, 260, 480, 800, 1200]
 function riverAt(i: number) {
   const flow = riverOf(i)

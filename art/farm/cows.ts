@@ -1,6 +1,7 @@
 /** Cows and calves of the pen. They are drawn in the ox's units: 100 wide, feet on (0, 0), looking to the lower right. */
 
 import { DARK, fur } from '../animals/animal.ts'
+import { CATTLE_FACE, muzzle } from '../animals/cattle.ts'
 import { at, circle, dim, ellipse, fade, flip, g, line, lit, path, within } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { outlined } from '../people/shade.ts'
@@ -55,7 +56,6 @@ const tail = ({ coat, ears }: Breed, swing: number) =>
   )
 const udder = outlined(path('M-22 -20H-2Q0 -8 -8 -8L-9 -4L-12 -8L-16 -4L-17 -8Q-24 -10 -22 -20Z', MUZZLE), 2)
 
-const FACE = 'M19 -58C20 -74 53 -75 55 -58C56 -47 52 -38 50 -30C46 -19 29 -19 25 -30C22 -38 18 -47 19 -58Z'
 const HORNS = 'M24 -64C15 -66 13 -76 19 -81C19 -75 23 -72 30 -71ZM49 -66C58 -68 60 -77 54 -82C54 -76 50 -73 44 -71Z'
 const EARS = 'M21 -60C9 -66 1 -59 3 -52C10 -48 18 -49 23 -53ZM53 -60C65 -66 73 -59 71 -52C64 -48 56 -49 51 -53Z'
 const BLAZE = 'M14 -78H35C36 -60 32 -46 20 -42ZM60 -78H44C44 -62 48 -50 58 -46Z'
@@ -65,20 +65,15 @@ function head({ coat, spots, ears, isCalf }: Breed, isAsleep = false) {
     isAsleep
       ? line(`M${x - 4} -51q4 4 8 0`, DARK, 2.4)
       : ellipse(x, -51, 3.4, 4.5, DARK) + circle(x - 1, -53, 1.4, C.white)
-  const muzzle =
-    path('M24 -33C23 -42 31 -43 38 -43C46 -43 53 -42 52 -32C51 -22 46 -18 38 -18C30 -18 25 -23 24 -33Z', fur(MUZZLE)) +
-    ellipse(33, -34, 2.2, 3, '#b0776a') +
-    ellipse(44, -34.4, 2, 2.8, '#b0776a') +
-    line('M33 -25Q39 -21.6 45 -25.4', C.ink, 2)
   const forelock = path('M30 -71Q32 -61 37 -63Q41 -59 45 -71Q38 -77 30 -71Z', lit(spots ?? coat, 0.35))
   const earTag = path('M62 -56h7v8h-7Z', C.gold)
   return outlined(
     g([
       isCalf ? '' : path(HORNS, '#f3e3c2'),
       path(EARS, fur(ears)),
-      path(FACE, fur(coat)),
-      spots ? within(FACE, path(BLAZE, fur(spots))) : '',
-      muzzle,
+      path(CATTLE_FACE, fur(coat)),
+      spots ? within(CATTLE_FACE, path(BLAZE, fur(spots))) : '',
+      muzzle(MUZZLE),
       eye(28),
       eye(47),
       forelock,

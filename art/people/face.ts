@@ -7,6 +7,7 @@ import {
   curve,
   dim,
   down,
+  each,
   ellipse,
   g,
   grad,
@@ -353,16 +354,9 @@ const MARKS: Record<Mark, (skin: string) => string> = {
     ellipse(11, -25, 3.4, 2.4, '#fffaf0', { opacity: 0.95 }) +
     ellipse(30, -15, 5, 3, '#fffaf0', { opacity: 0.8 }),
   freckles: skin =>
-    [
-      [-22, -25],
-      [-16, -22],
-      [-11, -26],
-      [28, -25],
-      [33, -22],
-      [23, -22],
-    ]
-      .map(([x, y]) => circle(x, y, 1.4, dim(skin, 0.4), { opacity: 0.7 }))
-      .join(''),
+    each('-22 -25, -16 -22, -11 -26, 28 -25, 33 -22, 23 -22', (x, y) =>
+      circle(x, y, 1.4, dim(skin, 0.4), { opacity: 0.7 }),
+    ),
   sunburn: () =>
     path('M-24 -29Q8 -20 39 -29Q38 -17 26 -20Q8 -14 -10 -20Q-24 -17 -24 -29Z', '#ee7a5c', { opacity: 0.32 }),
   ink: () => path('M27 -20l7 -2l-1 5l-6 2Z', '#3f4a7a', { opacity: 0.8 }),

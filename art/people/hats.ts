@@ -2,7 +2,7 @@
  * What people wear on their heads; most of the silhouette comes from here.
  * (0, 0) is the neck, the skull reaches up to -79.
  */
-import { circle, dim, ellipse, g, grad, line, lit, n, path } from '../kit/index.ts'
+import { circle, dim, ellipse, g, grad, line, lit, n, path, points } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { hatStuff } from './fine/hats.ts'
 import type { Look } from './look.ts'
@@ -100,13 +100,7 @@ const sailor: Draw = (c, ribbon, back) =>
     ? path('M-2 -64L-12 -38L-3 -41L3 -62L10 -40L19 -44L10 -66Z', c)
     : circle(10, -76, 8.6, C.gold) + line('M10 -82V-71M5.4 -74Q10 -68 14.6 -74M7 -79h6', ribbon, 2.4))
 
-const dots = [
-  [-28, -76],
-  [-6, -86],
-  [18, -84],
-  [36, -70],
-  [4, -74],
-]
+const dots = points('-28 -76, -6 -86, 18 -84, 36 -70, 4 -74')
 const kerchief: Draw = (c, _ribbon, back) =>
   back
     ? kerchiefBehind(c)

@@ -8,7 +8,13 @@ import type { Drawing, Drawings } from './Drawing.ts'
 const SCALE = 0.5
 const WINDOW = 'M14 36Q14 14 36 14H264Q286 14 286 36V340H14Z'
 const CORNERS = 'M-20 -20H80V120H-20ZM220 -20H320V120H220Z'
-const STAR = 'M12 2L15.3 8.3L22.3 9.5L17.3 14.6L18.4 21.6L12 18.5L5.6 21.6L6.7 14.6L1.7 9.5L8.7 8.3Z'
+
+/** 24 wide; a card has one for each step of its training. */
+export const cardStar = path(
+  'M12 2L15.3 8.3L22.3 9.5L17.3 14.6L18.4 21.6L12 18.5L5.6 21.6L6.7 14.6L1.7 9.5L8.7 8.3Z',
+  C.gold,
+  { stroke: '#b86f14', strokeWidth: 2, strokeLinejoin: 'round' },
+)
 const hole = el(
   'mask',
   { id: 'card-window' },
@@ -38,7 +44,7 @@ const frame = (rarity: Rarity): Drawing => ({
 export const CARDS: Drawings = {
   'card-sky': { svg: rect(0, 0, 140, 170, fade('#a8def0', '#fff2cf'), 10), size: [140, 170] },
   'card-star': {
-    svg: path(STAR, C.gold, { stroke: '#b86f14', strokeWidth: 2, strokeLinejoin: 'round' }),
+    svg: cardStar,
     size: [24, 24],
   },
   'card-good': frame('good'),

@@ -1,25 +1,8 @@
 /** The evening in which two people find each other: behind their heads in all windows of lovers. */
-import { HEART } from '../effects/parts/trinkets.ts'
-import { heart as wholeHeart } from '../icons/bodies/marks.ts'
+import { heart } from '../icons/bodies/marks.ts'
 import { solid } from '../icons/bodies/shade.ts'
 import { fitted } from '../icons/index.ts'
-import {
-  at,
-  circle,
-  contour,
-  dim,
-  ellipse,
-  fade,
-  g,
-  line,
-  lit,
-  path,
-  radial,
-  repeat,
-  rng,
-  turned,
-  within,
-} from '../kit/index.ts'
+import { at, circle, dim, line, lit, path, radial, repeat, rng, turned, within } from '../kit/index.ts'
 import { tree } from '../nature/index.ts'
 import { C } from '../palette.ts'
 import { medallion } from '../people/bust.ts'
@@ -86,37 +69,22 @@ const evening = (width: number, height: number): Drawing =>
       petals(width, height),
   })
 
-const heart: Drawing = {
-  svg: () =>
-    at(
-      46,
-      44,
-      g(
-        path(HEART, fade(lit(C.red, 0.35), C.red)) +
-          ellipse(-48, -42, 22, 13, C.white, { opacity: 0.65, transform: 'rotate(-32 -48 -42)' }),
-        { filter: contour(6, C.ink, 1) },
-      ),
-      0.4,
-    ),
-  size: [92, 84],
-  bleed: [3, 3, 3, 3],
-}
-
 /** Where the other one will be. */
 const nobody: Drawing = {
   svg:
     circle(48, 48, 47, C.white, { opacity: 0.7 }) +
     circle(48, 48, 44, 'none', { stroke: C.red, strokeWidth: 4, strokeDasharray: '11 9', strokeLinecap: 'round' }) +
-    at(48, 50, path(HEART, lit(C.pink, 0.2)), 0.26),
+    heart(48, 49, 52, C.pink),
   size: [96, 96],
 }
 
 /** Torn from top to bottom; its halves lean apart. */
 const brokenHeart = () => {
   const tear = 'L-9 -22L9 -6L-9 12L5 26L0 60'
-  const half = (side: number) => within(`M${side * 90} -60H-2${tear}H${side * 90}Z`, wholeHeart(0, 0, 104))
+  const half = (side: number) => within(`M${side * 90} -60H-2${tear}H${side * 90}Z`, heart(0, 0, 104))
   return [-1, 1].map(side => solid(at(0, 46, turned(side * 9, at(side * 2, -46, half(side)))))).join('')
 }
+const whole: Drawing = { svg: () => fitted(46, 42, 102, solid(heart(0, 0, 104))), size: [92, 84], bleed: [3, 3, 3, 3] }
 const broken: Drawing = { svg: () => fitted(60, 60, 120, brokenHeart()), size: [120, 120], bleed: [3, 3, 3, 3] }
 
 const villager = (slug: string, colour: string): Drawing => ({
@@ -127,7 +95,7 @@ const villager = (slug: string, colour: string): Drawing => ({
 export const LOVE: Drawings = {
   evening: evening(634, 290),
   'evening-low': evening(528, 236),
-  heart,
+  heart: whole,
   nobody,
   broken,
   'sex-man': villager('ma', C.sky),

@@ -5,6 +5,7 @@ import { animal } from '../animals/index.ts'
 import { whole } from '../buildings/art.ts'
 import { drawBuilding } from '../buildings/index.ts'
 import { rice } from '../farm/vegetables.ts'
+import { flash, moon } from '../icons/bodies/marks.ts'
 import { good, icon } from '../icons/index.ts'
 import {
   at,
@@ -12,13 +13,13 @@ import {
   circle,
   contour,
   dim,
+  each,
   ellipse,
   fade,
   g,
   line,
   lit,
   path,
-  points,
   rect,
   repeat,
   rng,
@@ -110,14 +111,7 @@ const EVENING: Season = {
   light: { tint: [1, 0.92, 0.78] },
 }
 
-const star = (x: number, y: number, size: number) =>
-  at(x, y, path('M0 -11Q1.8 -1.8 11 0Q1.8 1.8 0 11Q-1.8 1.8 -11 0Q-1.8 -1.8 0 -11Z', '#fff6c8'), size)
-const stars = (places: string) =>
-  points(places)
-    .map(([x, y], i) => star(x, y, i % 3 ? 0.5 : 0.9))
-    .join('')
-const moon = (x: number, y: number) =>
-  blot(x, y, 74, 74, '#fff3c4', 0.6) + at(x, y, path('M8 -32A33 33 0 1 0 32 12A27 27 0 0 1 8 -32Z', '#fff3c4'))
+const stars = '60 40 9, 190 28 5, 300 30 5, 548 30 9, 560 92 5, 250 18 5'
 
 const CARD: [number, number] = [602, 300]
 export const MONTHLY: Drawings = {
@@ -129,8 +123,9 @@ export const MONTHLY: Drawings = {
     hill: 0.16,
     far: () => house('tilehouse', 3, 330, 182, 0.4) + house('hut', 3, 268, 178, 0.34),
     things: () =>
-      stars('60 40, 190 28, 300 30, 548 30, 560 92, 250 18') +
-      moon(376, 52) +
+      each(stars, (x, y, size) => flash(x, y, size, '#fff6c8')) +
+      blot(376, 52, 74, 74, '#fff3c4', 0.6) +
+      moon(376, 52, 33, '#fff3c4') +
       nearTree(NIGHT, 572, 262, 1.1, 5) +
       ground(462, 272, 80) +
       good('smallmonth', 462, 204, 146) +

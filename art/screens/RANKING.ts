@@ -4,7 +4,7 @@ import { hen } from '../animals/birds.ts'
 import { dog } from '../animals/dog.ts'
 import { peony } from '../icons/bodies/plants.ts'
 import { good } from '../icons/index.ts'
-import { at, circle, contour, dim, fade, flip, g, line, lit, path, rect, repeat, rng } from '../kit/index.ts'
+import { at, circle, contour, dim, each, fade, flip, g, line, lit, path, rect, repeat, rng } from '../kit/index.ts'
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
 import { person } from '../people/figure.ts'
@@ -125,14 +125,9 @@ export const RANKING: Drawings = {
 
 /** Puffs that the wind takes to the left. */
 const steam = (x: number, y: number) =>
-  [
-    [0, 0, 11],
-    [-17, -12, 15],
-    [-42, -22, 19],
-    [-74, -29, 15],
-  ]
-    .map(([dx, dy, radius]) => circle(x + dx, y + dy, radius, fade('#ffffff', '#e6eef0'), { opacity: 0.86 }))
-    .join('')
+  each('0 0 11, -17 -12 15, -42 -22 19, -74 -29 15', (dx, dy, radius) =>
+    circle(x + dx, y + dy, radius, fade('#ffffff', '#e6eef0'), { opacity: 0.86 }),
+  )
 
 /** From the left: second, first, third. */
 function podium() {

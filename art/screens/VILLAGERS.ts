@@ -3,14 +3,12 @@ import { at, circle, dim, fade, line, lit, path, rect, repeat } from '../kit/ind
 import { text } from '../kit/text.ts'
 import { C } from '../palette.ts'
 import { QUALITY } from '../ui/cells.ts'
+import { cardStar } from './CARDS.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
-
-const STAR = 'M12 2L15.3 8.3L22.3 9.5L17.3 14.6L18.4 21.6L12 18.5L5.6 21.6L6.7 14.6L1.7 9.5L8.7 8.3Z'
-const star = path(STAR, C.gold, { stroke: '#b86f14', strokeWidth: 2, strokeLinejoin: 'round' })
 
 /** All stars of a card in one picture: long lists have no time for five. */
 const stars = (count: number): Drawing => ({
-  svg: repeat(count, i => at(21 * i, 0, star)),
+  svg: repeat(count, i => at(21 * i, 0, cardStar)),
   size: [21 * count + 3, 24],
 })
 

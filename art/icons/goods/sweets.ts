@@ -1,5 +1,5 @@
 /** From the sugar shop, the dairy and the bakery. */
-import { at, circle, dim, each, ellipse, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
+import { at, circle, dim, each, ellipse, g, line, lit, path, points, rect, repeat } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { peach } from '../bodies/food.ts'
 import { sign } from '../bodies/paper.ts'
@@ -40,14 +40,7 @@ function sugarHaws() {
 
 function peanutBrittle() {
   const bar = (x: number, y: number, z: number) => {
-    const nuts = [
-      [10, 12],
-      [28, 22],
-      [44, 10],
-      [60, 24],
-      [18, 28],
-      [50, 30],
-    ]
+    const nuts = points('10 12, 28 22, 44 10, 60 24, 18 28, 50 30')
     return (
       box([x, y, z], [72, 36, 14], '#e39a35', { top: '#ffc65c' }) +
       nuts.map(([nx, ny]) => nut(x + nx, y + ny, z + 14)).join('')

@@ -4,15 +4,10 @@
  * A shape covers some of the tile's four corners. It crosses the tile's sides at agreed points and at right angles,
  * so the shapes of neighbouring tiles always meet.
  */
-import { n, type Pt, rng } from '../../kit/index.ts'
+import { n, type Pt, points, rng } from '../../kit/index.ts'
 
 /** Back, right, front, left corner, in tiles. */
-const CORNERS: Pt[] = [
-  [0, 0],
-  [1, 0],
-  [1, 1],
-  [0, 1],
-]
+const CORNERS: Pt[] = points('0 0, 1 0, 1 1, 0 1')
 /** How far a shape is drawn past the tile, so that shifted edges and texture filtering find it there. */
 const PAST = 0.12
 

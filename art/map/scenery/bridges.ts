@@ -1,6 +1,22 @@
 /** Ways over water and tracks: bridge, landing stage, level crossing. */
 import { sprite } from '../../house/index.ts'
-import { at, circle, ellipse, foot, line, lit, mix, n, open, path, poly, rect, repeat } from '../../kit/index.ts'
+import {
+  at,
+  circle,
+  each,
+  ellipse,
+  foot,
+  line,
+  lit,
+  mix,
+  n,
+  open,
+  path,
+  points,
+  poly,
+  rect,
+  repeat,
+} from '../../kit/index.ts'
 import { frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
 import { RED, WOOD } from './brush.ts'
@@ -57,11 +73,7 @@ export function bridgeRail(end: 'far' | 'near') {
 }
 /** Boards between the rails of one track, where a road crosses it. */
 export const crossing = () =>
-  [
-    [0.03, 0.3],
-    [0.38, 0.62],
-    [0.7, 0.97],
-  ]
+  points('0.03 0.3, 0.38 0.62, 0.7 0.97')
     .map(([a, b]) => {
       const part = (from: number, to: number, c: string) =>
         path(poly([tile(0.06, from, 5), tile(0.94, from, 5), tile(0.94, to, 5), tile(0.06, to, 5)]), c)
@@ -76,13 +88,9 @@ export const barrier = () =>
   sprite(
     rect(-5, -40, 10, 41, WOOD, 2) +
       path('M-2 -38L74 -58V-50L-2 -29Z', C.paper) +
-      [
-        [6, 20],
-        [36, 20],
-        [62, 12],
-      ]
-        .map(([x, w]) => path(`M${x} ${n(-40 - x * 0.264)}l${w} ${n(-w * 0.264)}v8l${-w} ${n(w * 0.28)}Z`, C.red))
-        .join('') +
+      each('6 20, 36 20, 62 12', (x, w) =>
+        path(`M${x} ${n(-40 - x * 0.264)}l${w} ${n(-w * 0.264)}v8l${-w} ${n(w * 0.28)}Z`, C.red),
+      ) +
       circle(0, -42, 6, C.gold),
     foot(14),
   )

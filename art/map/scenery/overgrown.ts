@@ -1,5 +1,5 @@
 /** Overgrown ground and mist: they hide land that nobody has reclaimed yet. */
-import { at, blur, dim, ellipse, line, lit, mix, n, path, radial, rng, soft } from '../../kit/index.ts'
+import { at, blur, dim, each, ellipse, line, lit, mix, n, path, radial, rng, soft } from '../../kit/index.ts'
 import { frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
 
@@ -50,14 +50,7 @@ function weed(R: ReturnType<typeof rng>) {
   return (
     line(`M0 0Q2 ${n(-h / 2)} 0 ${n(-h)}`, C.leafDim, 2.2) +
     path(`M0 ${n(-h * 0.4)}q-9 -2 -11 -9q9 0 11 6q4 -8 11 -8q-1 9 -11 12Z`, C.leaf) +
-    [
-      [-3.4, 0],
-      [3.4, 0],
-      [0, -3.4],
-      [0, 2.4],
-    ]
-      .map(([x, y]) => ellipse(x, -h + y, 3, 2.6, c))
-      .join('') +
+    each('-3.4 0, 3.4 0, 0 -3.4, 0 2.4', (x, y) => ellipse(x, -h + y, 3, 2.6, c)) +
     ellipse(0, -h, 2, 1.8, C.goldDim)
   )
 }

@@ -1,6 +1,21 @@
 /** What stands about a village: lamps, goods, a scarecrow, a pavilion. */
 import { roof, sprite } from '../../house/index.ts'
-import { at, circle, dim, ellipse, fade, foot, line, lit, n, open, type Pt, path, rect } from '../../kit/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  ellipse,
+  fade,
+  foot,
+  line,
+  lit,
+  n,
+  open,
+  type Pt,
+  path,
+  points,
+  rect,
+} from '../../kit/index.ts'
 import { box, frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
 import * as P from '../../props/index.ts'
@@ -53,12 +68,7 @@ export const scarecrow = () =>
 export function pavilion() {
   const f = frame(2, 2)
   const st = '#e3dacb'
-  const posts: Pt[] = [
-    [0.35, 0.35],
-    [1.65, 0.35],
-    [0.35, 1.65],
-    [1.65, 1.65],
-  ]
+  const posts: Pt[] = points('0.35 0.35, 1.65 0.35, 0.35 1.65, 1.65 1.65')
   const column = ([x, y]: Pt) => {
     const p = f(x, y, 12)
     return path(`M${n(p[0] - 4.5)} ${n(p[1])}v-78h9v78Z`, RED)

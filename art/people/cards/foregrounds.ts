@@ -1,5 +1,5 @@
 /** What lies before each character: a counter, a hedge, a rail. It keeps to the lower corners of the window. */
-import { at, circle, dim, ellipse, g, line, lit, path, rect } from '../../kit/index.ts'
+import { at, circle, dim, ellipse, g, line, lit, path, points, rect } from '../../kit/index.ts'
 import { bush } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 import { crate, jar, pot, sack } from '../../props/index.ts'
@@ -28,11 +28,7 @@ const board = (x: number, y: number, turn: number) =>
     transform: `translate(${x} ${y}) rotate(${turn})`,
   })
 const bricks = (x: number, y: number) =>
-  [
-    [0, 0],
-    [34, 0],
-    [17, -15],
-  ]
+  points('0 0, 34 0, 17 -15')
     .map(
       ([dx, dy]) =>
         rect(x + dx, y + dy - 14, 32, 14, '#d9794f', 3) + rect(x + dx, y + dy - 14, 32, 5, lit('#d9794f', 0.35), 2),

@@ -10,6 +10,7 @@ import {
   line,
   lit,
   path,
+  points,
   rect,
   repeat,
   within,
@@ -108,11 +109,7 @@ const silk = (x: number, length: number, colour: string) =>
 /** Planks that lean against a wall. */
 const planks = () =>
   drawn(
-    [
-      [208, 10],
-      [226, 15],
-      [246, 8],
-    ].map(([x, turn]) =>
+    points('208 10, 226 15, 246 8').map(([x, turn]) =>
       at(
         x,
         250,

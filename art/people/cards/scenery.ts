@@ -7,6 +7,7 @@ import {
   blot,
   circle,
   dim,
+  each,
   ellipse,
   fade,
   g,
@@ -80,24 +81,17 @@ export const drawn = (kids: string | string[]) => g(kids, { filter: tonedContour
 
 /** Broad beams that fall from the upper left. */
 export const sunbeams = (colour = '#fff6cf', strength = 0.3) =>
-  [
-    [-40, 26, 40],
-    [10, 16, 92],
-    [44, 30, 150],
-    [112, 14, 220],
-  ]
-    .map(([x, width, reach]) => {
-      const light = gradAt(
-        [
-          [0, colour, strength],
-          [1, colour, 0],
-        ],
-        [0, 0],
-        [0, 260],
-      )
-      return path(`M${x} -10H${x + width}L${x + width * 2.4 + reach} ${H}H${x + reach}Z`, light)
-    })
-    .join('')
+  each('-40 26 40, 10 16 92, 44 30 150, 112 14 220', (x, width, reach) => {
+    const light = gradAt(
+      [
+        [0, colour, strength],
+        [1, colour, 0],
+      ],
+      [0, 0],
+      [0, 260],
+    )
+    return path(`M${x} -10H${x + width}L${x + width * 2.4 + reach} ${H}H${x + reach}Z`, light)
+  })
 
 /** The world is paler behind a head, so that the head stands out. */
 export const halo = (colour = '#fff8e4', strength = 0.4) => blot(136, 130, 128, 106, colour, strength)

@@ -3,7 +3,22 @@ import { animal } from '../../animals/animal.ts'
 import { chick, hen } from '../../animals/birds.ts'
 import { dog } from '../../animals/dog.ts'
 import { egret } from '../../animals/sky.ts'
-import { at, bricks, circle, dim, ellipse, fade, flip, g, line, lit, path, rect, repeat } from '../../kit/index.ts'
+import {
+  at,
+  bricks,
+  circle,
+  dim,
+  each,
+  ellipse,
+  fade,
+  flip,
+  g,
+  line,
+  lit,
+  path,
+  rect,
+  repeat,
+} from '../../kit/index.ts'
 import { cloud } from '../../nature/distance.ts'
 import { bush, tree } from '../../nature/index.ts'
 import { mistBank } from '../../nature/meadow.ts'
@@ -219,16 +234,7 @@ const experiment: Scene = {
     bird(96, 30, 0.5, 0.16) +
     bird(50, 110, 0.6, 0.16),
   before: () =>
-    [
-      [6, 296, -12],
-      [28, 304, -4],
-      [50, 310, 8],
-      [222, 308, -8],
-      [246, 300, 4],
-      [266, 294, 14],
-    ]
-      .map(([x, y, turn]) => ear(x, y, turn))
-      .join(''),
+    each('6 296 -12, 28 304 -4, 50 310 8, 222 308 -8, 246 300 4, 266 294 14', (x, y, turn) => ear(x, y, turn)),
 }
 
 /** Above the clouds; the hut on the slope is his. */

@@ -1,5 +1,5 @@
 /** Clothes that are seen from near: threads, folds, stitches, embroidery. Coordinates are those of the trunk. */
-import { at, blot, circle, dim, g, line, lit, path, rect, repeat, stitches, threads } from '../../kit/index.ts'
+import { at, blot, circle, dim, each, g, line, lit, path, rect, repeat, stitches, threads } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import type { Body } from '../body.ts'
 import type { Cut } from '../clothes.ts'
@@ -98,16 +98,7 @@ const DETAILS: Partial<Record<Top, (cut: Cut) => string>> = {
   crossed: ({ color, trim, mid }) =>
     [0, 1, 2].map(i => sprig(mid - i * 8, i * 10.5 - 54, 2.4, color, dim(color, 0.2))).join('') + stitches(HEM, trim),
   floral: ({ color, trim }) =>
-    [
-      [-17, -44],
-      [13, -46],
-      [-2, -29],
-      [21, -26],
-      [-18, -14],
-      [8, -9],
-    ]
-      .map(([x, y]) => sprig(x, y, 4, lit(trim, 0.2), dim(color, 0.3)))
-      .join(''),
+    each('-17 -44, 13 -46, -2 -29, 21 -26, -18 -14, 8 -9', (x, y) => sprig(x, y, 4, lit(trim, 0.2), dim(color, 0.3))),
   shirt: ({ color, mid }) =>
     stitches(`M${mid - 4} -58V4M${mid + 4} -58V4`, dim(color, 0.35), 0.9) +
     pocket(mid + 6, -42, 10, 11, color) +

@@ -1,6 +1,6 @@
 /** Words on the map, and the red point. */
 import type { ClipData } from '../../../src/engine/formats/PrefabData.ts'
-import { circle, fade, lit, path, rect } from '../../kit/index.ts'
+import { circle, fade, lit, path, points, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { swing } from '../clips.ts'
 import { bright, inked } from '../letters.ts'
@@ -21,12 +21,7 @@ const POP_UP: ClipData = {
         [1.7, 150, 'in'],
         [2, 180],
       ],
-      opacity: [
-        [0, 0],
-        [0.1, 255],
-        [1.7, 255],
-        [2, 0],
-      ],
+      opacity: points('0 0, 0.1 255, 1.7 255, 2 0'),
     },
   },
 }
