@@ -22,7 +22,7 @@ const GROUNDS = {
 }
 
 /** An uneven round of trodden ground or water that lies in any meadow. */
-export function land(ground: Ground, seed: number, [x, y]: Pt = [0, -46], width = 122, height = 42) {
+export function clearing(ground: Ground, seed: number, [x, y]: Pt = [0, -46], width = 122, height = 42) {
   const random = rng(seed)
   const outline = Array.from({ length: 11 }, (_, i): Pt => {
     const angle = (i / 11) * 2 * Math.PI
@@ -77,13 +77,13 @@ interface Place {
 const draw = ({ ground, flat = '', behind = '', before = '', ...place }: Place, seed: number) =>
   g([
     behind,
-    land(ground, seed),
+    clearing(ground, seed),
     flat,
     inDepth([...things(place.things), ...(place.trees ? trees(place.trees) : [])]),
     before,
   ])
 
-const shore = (ground: Ground) => land(ground, 5, [34, -28], 84, 24)
+const shore = (ground: Ground) => clearing(ground, 5, [34, -28], 84, 24)
 const boat = (x: number, y: number, colour?: string) => at(x, y, rowingBoat(0.8, colour))
 const rainbow = ['#ef7a6a', '#f7b458', '#ffe07a', '#9fd56b', '#7dbfe8', '#b99ae0']
   .map((colour, i) => line(`M${-112 + i * 8} -56A${112 - i * 8} ${118 - i * 8} 0 0 1 ${112 - i * 8} -56`, colour, 9))
@@ -142,7 +142,12 @@ const PLACES: Place[] = [
     trees: 'autumn -84 -36 1.1, autumn 88 -44 1, autumn -40 -92 1, autumn 50 -94 0.9',
   },
   { ground: 'earth', things: '百工阁 0 -8 236' },
-  { ground: 'lake', flat: land('meadow', 9, [6, -66], 86, 24), things: '八角亭 0 -46 130', trees: 'willow 84 -58 0.8' },
+  {
+    ground: 'lake',
+    flat: clearing('meadow', 9, [6, -66], 86, 24),
+    things: '八角亭 0 -46 130',
+    trees: 'willow 84 -58 0.8',
+  },
   { ground: 'paving', things: '万家灯楼 0 -14 196' },
   {
     ground: 'meadow',

@@ -1,11 +1,9 @@
 /** Scenery that stands in the village from the start. */
-
-import { stone } from '../ground/index.ts'
 import type { PlacedPart } from '../house/motion.ts'
 import { ellipse } from '../kit/index.ts'
 import { fence as fenceAlong, yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
-import { rowingBoat, tuft } from '../props/index.ts'
+import { rowingBoat, stone, tuft } from '../props/index.ts'
 import { type Art, art } from './art.ts'
 
 export const fence = (): Art => ({ w: 1, l: 1, still: fenceAlong('x'), parts: [] })

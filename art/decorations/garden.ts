@@ -1,6 +1,4 @@
 /** Flowers, trees, water and stones. */
-
-import { stone } from '../ground/index.ts'
 import {
   aslant,
   at,
@@ -23,7 +21,7 @@ import {
 import { type Bough, wood } from '../nature/boughs.ts'
 import { type Clump, crown, leaves, yardTree } from '../nature/index.ts'
 import { C } from '../palette.ts'
-import { beam, drum, hoops, pole, pond, tuft } from '../props/index.ts'
+import { beam, drum, hoops, pole, pond, stone, tuft } from '../props/index.ts'
 import { type Decorations, piece } from './piece.ts'
 
 /** One flower on its stalk; (0, 0) is where it leaves the ground. */

@@ -2,7 +2,6 @@
 import { ANIMALS, animal } from '../animals/index.ts'
 import { things } from '../buildings/destinations.ts'
 import { type Plot, quilt, slopeOfFields } from '../farm/quilt.ts'
-import { lily } from '../ground/index.ts'
 import { sprite } from '../house/sprite.ts'
 import { at, type Pt, points, repeat } from '../kit/index.ts'
 import {
@@ -17,7 +16,7 @@ import {
   waterfall,
   woodland,
 } from '../nature/index.ts'
-import { rowingBoat } from '../props/index.ts'
+import { lily, rowingBoat } from '../props/index.ts'
 
 export interface Spot {
   /** The middle of the free land. */

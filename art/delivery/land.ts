@@ -1,7 +1,5 @@
 /** The land along the delivery road: drawn as one, and cut into pieces that join without a seam. */
-
 import { destinations, inDepth } from '../buildings/destinations.ts'
-import { stone } from '../ground/index.ts'
 import {
   at,
   blot,
@@ -22,6 +20,7 @@ import {
 import { bank, bush, river, type Standing, stand, woodland } from '../nature/index.ts'
 import { meadow } from '../nature/meadow.ts'
 import { C } from '../palette.ts'
+import { stone } from '../props/index.ts'
 import { ACROSS } from './across.ts'
 import { hasRiver, ON_PAGE, PAGE, placeAt, rimOf, riverOf, roadAt, sideOf, WIDTH } from './places.ts'
 import { type Across, REGIONS } from './REGIONS.ts'

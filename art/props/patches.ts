@@ -1,9 +1,8 @@
 /** Flat things on the ground; their front corner is (0, 0). */
-
-import { lily } from '../ground/water.ts'
 import { at, ellipse, line, lit, n, type Pt, path, repeat, rng, soft } from '../kit/index.ts'
 import { frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
+import { lily } from './plants.ts'
 
 const outline = (w: number, l: number, inset = 0, z = 0): Pt[] => {
   const f = frame(w, l)

@@ -74,3 +74,12 @@ export const well = (scale = 1) =>
       line('M0 -40V-24', C.woodDim, 1.4) +
       path('M-5 -26H5L4 -18H-4Z', C.woodLit),
   )
+
+/** One of those that lie in the meadows. */
+export const stone = (scale = 1) =>
+  sized(
+    scale,
+    ellipse(4, 0, 16, 6, C.shadow, { opacity: 0.22 }) +
+      path('M-14 0C-16 -8 -8 -15 0 -14C9 -15 15 -7 13 0C8 4 -9 4 -14 0Z', aslant('#e3dccf', C.stone, C.stoneDim)) +
+      path('M-9 -7C-7 -12 -1 -13 3 -12C0 -9 -5 -8 -9 -7Z', '#fff7e6', { opacity: 0.7 }),
+  )

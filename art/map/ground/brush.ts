@@ -1,8 +1,6 @@
 /** Brush strokes that all ground drawings share. (0, 0) is the middle of the tile, x and y run from 0 to 1. */
-import { ellipse, g, line, n, repeat, type rng } from '../../kit/index.ts'
+import { ellipse, g, line, n, type Random, repeat } from '../../kit/index.ts'
 import { onTile, reach, region } from './shape.ts'
-
-export type Random = ReturnType<typeof rng>
 
 /** The whole tile. */
 export const whole = region([true, true, true, true], reach(0.5))
@@ -15,8 +13,6 @@ export function put(x: number, y: number, kids: string, scale = 1) {
   const [px, py] = onTile(x, y)
   return g(kids, { transform: `translate(${n(px)} ${n(py)}) scale(${n(scale)})` })
 }
-export const many = (count: number, draw: (i: number) => string) =>
-  Array.from({ length: count }, (_, i) => draw(i)).join('')
 
 /** Large, soft spots. */
 export const spots = (random: Random, count: number, colour: string, opacity: number) =>

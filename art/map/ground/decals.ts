@@ -1,10 +1,8 @@
 /** Small things that lie or grow on the grass and are in nobody's way. */
-
-import { stone } from '../../ground/index.ts'
-import { circle, ellipse, path, repeat, rng } from '../../kit/index.ts'
+import { circle, ellipse, path, type Random, repeat, rng } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
-import { tuft } from '../../props/index.ts'
-import { put, type Random } from './brush.ts'
+import { stone, tuft } from '../../props/index.ts'
+import { put } from './brush.ts'
 
 /** Scatters drawings over the middle of the tile. */
 const scatter = (random: Random, count: number, draw: (i: number) => string, size = () => 1) =>

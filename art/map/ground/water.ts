@@ -1,8 +1,7 @@
 /** Water: it deepens softly towards the middle, and the sky glints on it in a few places. */
-
-import { lily } from '../../ground/index.ts'
 import { ellipse, lit, mix, path, type Random, repeat, rng } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
+import { lily } from '../../props/index.ts'
 import { flags, put, whole } from './brush.ts'
 import { onTile, reach, region } from './shape.ts'
 

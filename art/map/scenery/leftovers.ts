@@ -1,12 +1,10 @@
 /** What lies on land that nobody has reclaimed yet: thickets, rubble, fallen fences, forgotten tools. All low. */
-
-import { stone } from '../../ground/index.ts'
 import { sprite } from '../../house/index.ts'
 import { across, at, dim, ellipse, foot, g, line, lit, mix, n, open, type Pt, path, rng } from '../../kit/index.ts'
 import { frame } from '../../kit/iso.ts'
 import { leaves } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
-import { barrel, jar, tuft } from '../../props/index.ts'
+import { barrel, jar, stone, tuft } from '../../props/index.ts'
 import { ROCK } from './brush.ts'
 
 /** Bramble: a low, thorny hedge. */

@@ -2,8 +2,6 @@
  * Three homes that somebody left, on two by two tiles. Their ridges stay below the line that the back walls reach, so
  * that they can lie behind everything else.
  */
-
-import { stone } from '../../ground/index.ts'
 import { slope, sprite } from '../../house/index.ts'
 import {
   at,
@@ -29,7 +27,7 @@ import {
 import { box, frame, onFloor, onLeft, onRight, type P3 } from '../../kit/iso.ts'
 import { leaf, yardTree } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
-import { jar, tuft } from '../../props/index.ts'
+import { jar, stone, tuft } from '../../props/index.ts'
 import { inShade, inSun, wall } from './ruins.ts'
 
 const f = frame(2, 2)

@@ -1,6 +1,4 @@
 /** Reeds, lotus, boulders, stumps and the old camphor tree. Each stands on (0, 0); light comes from the upper left. */
-
-import { lily } from '../../ground/index.ts'
 import { sprite } from '../../house/index.ts'
 import {
   at,
@@ -24,7 +22,7 @@ import {
 } from '../../kit/index.ts'
 import { type Clump, crown, grove, leaves, type Stalk, shoot } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
-import { tuft } from '../../props/index.ts'
+import { lily, tuft } from '../../props/index.ts'
 import { WOOD } from './brush.ts'
 
 /** A clump at the water's edge: blades, and brown heads on the tallest stems. */

@@ -1,11 +1,9 @@
 /** What is left of houses: walls whose top has crumbled. Low enough to lie behind everything else. */
-
-import { stone } from '../../ground/index.ts'
 import { sprite } from '../../house/index.ts'
 import { at, dim, fade, lit, mix, type Pt, path, poly, type Random, repeat, rng } from '../../kit/index.ts'
 import { type Frame, frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
-import { tuft } from '../../props/index.ts'
+import { stone, tuft } from '../../props/index.ts'
 
 const PLASTER = '#efdcb8'
 const BRICK = '#d78a66'

@@ -98,7 +98,6 @@ export const books = (x: number, y: number, w: number, seed = 1) => {
 
 /** What is far away is paler and a little soft, so that the person stands out. */
 export const far = (drawing: string, softness = 0.8) => g(drawing, { filter: blur(softness) })
-export const veil = (color: string, strength = 0.25) => rect(0, 0, W, H, color, 0, { opacity: strength })
 
 export const petals = (colors: string[], count: number, seed = 1) => {
   const random = rng(seed)
