@@ -1,4 +1,4 @@
-/** Solids in the map's projection: x runs to the lower right, y to the lower left, z up. Draw them back to front. */
+/** Solids as the room has them, but plain enough for an icon: x runs to the lower right, y to the lower left, z up. Draw them back to front. */
 import { dim, g, line, lit, numbers, open, type Pt, path, poly } from '../../kit/index.ts'
 
 type Spot = [x: number, y: number, z: number]
