@@ -47,7 +47,7 @@ interface Measures {
   place: (a: number, b: number, z: number) => P3
 }
 
-function measure(f: Frame, [x0, y0, x1, y1]: number[], z: number, o: RoofOpt): Measures {
+function measure(f: Frame, [x0, y0, x1, y1]: Walls, z: number, o: RoofOpt): Measures {
   const swapped = o.ridge === 'y'
   const [a0, a1, b0, b1] = swapped ? [y0, y1, x0, x1] : [x0, x1, y0, y1]
   const over = o.over ?? 0.13
@@ -170,7 +170,7 @@ function gable(m: Measures) {
   )
   const cap = ridgeCap(m, place(start, middle, z + rise + 1), place(end, middle, z + rise + 1))
   const balls = crest(m, place(start, middle, z + rise + 5), place(end, middle, z + rise + 5))
-  return gableWall(m) + near.svg + verge(m, near.S) + cap + balls
+  return gableWall(m) + near.svg + verge(m, near.at) + cap + balls
 }
 
 /** The cap over the edge where two faces of a hip roof meet. */
@@ -205,7 +205,7 @@ function hip(m: Measures) {
     eave(a0 - over, b1 + over),
     own,
   )
-  const caps = hipCap(near.S, 0, o) + hipCap(far.S, 1, o) + hipCap(near.S, 1, o)
+  const caps = hipCap(near.at, 0, o) + hipCap(far.at, 1, o) + hipCap(near.at, 1, o)
   const crown =
     ridgeEnd - ridgeStart > 0.05
       ? ridgeCap(m, place(ridgeStart, middle, top + 1), place(ridgeEnd, middle, top + 1)) +
@@ -214,42 +214,34 @@ function hip(m: Measures) {
   return far.svg + near.svg + caps + crown
 }
 
-/** Roof over the walls x0..x1, y0..y1 at height z. */
-export function roof(f: Frame, x0: number, y0: number, x1: number, y1: number, z: number, o: RoofOpt) {
-  const measures = measure(f, [x0, y0, x1, y1], z, o)
+/** Two opposite corners of the walls below a roof, in tiles. */
+type Walls = [x0: number, y0: number, x1: number, y1: number]
+
+/** Over walls that end at height z. */
+export function roof(f: Frame, walls: Walls, z: number, o: RoofOpt) {
+  const measures = measure(f, walls, z, o)
   return o.type === 'gable' ? gable(measures) : hip(measures)
 }
 
+/** How far a skirt stands out, in tiles; its edges above and below the upper end of the walls, in pixels. */
+const SKIRT = { out: 0.17, up: 8, drop: 12, curl: 7 }
+
 /** A narrow roof between two storeys. */
-export function roofSkirt(
-  f: Frame,
-  x0: number,
-  y0: number,
-  x1: number,
-  y1: number,
-  z: number,
-  color: string,
-  kind: Covering | undefined,
-  seed: number,
-  out = 0.17,
-  drop = 12,
-  up = 8,
-  curl = 7,
-) {
+export function roofSkirt(f: Frame, [x0, y0, x1, y1]: Walls, z: number, own: Pick<RoofOpt, 'color' | 'kind' | 'seed'>) {
+  const { out, up, drop, curl } = SKIRT
   const [high, low] = [z + up, z - drop]
-  const shared = { color, kind, sag: 2, lift: [curl, curl] as [number, number] }
+  const shared = { ...own, sag: 2, lift: [curl, curl] as [number, number] }
   const corner: P3 = [x1 + out, y1 + out, low]
   const right = slope(f, [x1, y1, high], [x1, y0, high], [x1 + out, y0 - out, low], corner, {
     ...shared,
     side: 'right',
-    seed,
   })
   const left = slope(f, [x0, y1, high], [x1, y1, high], corner, [x0 - out, y1 + out, low], {
     ...shared,
     side: 'left',
-    seed: seed + 1,
+    seed: own.seed + 1,
   })
-  const edge = open(Array.from({ length: 5 }, (_, i) => left.S(1, i / 4)))
-  const cap = dim(color, 0.28)
+  const edge = open(Array.from({ length: 5 }, (_, i) => left.at(1, i / 4)))
+  const cap = dim(own.color, 0.28)
   return right.svg + left.svg + line(edge, dim(cap, 0.2), 6) + line(edge, cap, 4)
 }

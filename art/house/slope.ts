@@ -34,7 +34,8 @@ interface Face {
   ends: string
 }
 
-const points = (steps: number, place: (t: number) => Pt) =>
+/** Places at even distances along an edge. */
+const sampled = (steps: number, place: (t: number) => Pt) =>
   Array.from({ length: steps + 1 }, (_, i) => place(i / steps))
 const lower = (list: Pt[], by: number) => list.map(([x, y]): Pt => [x, y + by])
 
@@ -52,13 +53,13 @@ function tiles({ at, colour, width, random, ends }: Face) {
   let out = ''
   for (let i = 0; i <= columns; i++) {
     const s = i / columns
-    const joint = points(6, t => at(s, t))
+    const joint = sampled(6, t => at(s, t))
     if (i && i < columns) out += line(open(joint), dim(colour, 0.36), 2.4, { opacity: 0.55 })
     if (i === columns) continue
-    const shine = points(6, t => at(Math.min(1, s + 0.42 / columns), t))
+    const shine = sampled(6, t => at(Math.min(1, s + 0.42 / columns), t))
     out += line(open(shine), lit(colour, 0.5), 2.6, { opacity: 0.5 })
   }
-  for (let j = 1; j < 4; j++) out += line(open(points(8, s => at(s, j / 4))), dim(colour, 0.4), 1.4, { opacity: 0.28 })
+  for (let j = 1; j < 4; j++) out += line(open(sampled(8, s => at(s, j / 4))), dim(colour, 0.4), 1.4, { opacity: 0.28 })
   return out + tileEnds(at, ends, width, columns) + oddTiles(at, colour, width, columns, random)
 }
 
@@ -106,7 +107,7 @@ function thatch({ at, colour, width, thick, random }: Face) {
     const [x, y] = at((i + 0.5) / (width / 7), 1)
     out += ellipse(x, y + thick * 0.45, 5.2, thick * 0.72, i % 2 ? dim(colour, 0.2) : dim(colour, 0.12))
   }
-  const edge = points(12, s => lower([at(s, 1)], -1)[0])
+  const edge = sampled(12, s => lower([at(s, 1)], -1)[0])
   return out + line(open(edge), lit(colour, 0.55), 2, { opacity: 0.7 })
 }
 
@@ -115,8 +116,8 @@ function boards({ at, colour, width }: Face, kind: Covering) {
   const columns = Math.round(width / (kind === 'plank' ? 34 : 13))
   let out = ''
   for (let j = 1; j < rows; j++) {
-    out += line(open(points(8, s => at(s, j / rows))), dim(colour, 0.4), 2, { opacity: 0.5 })
-    out += line(open(points(8, s => at(s, j / rows + 0.035))), lit(colour, 0.5), 1.5, { opacity: 0.45 })
+    out += line(open(sampled(8, s => at(s, j / rows))), dim(colour, 0.4), 2, { opacity: 0.5 })
+    out += line(open(sampled(8, s => at(s, j / rows + 0.035))), lit(colour, 0.5), 1.5, { opacity: 0.45 })
   }
   for (let j = 0; j < rows; j++) {
     for (let i = 0; i < columns; i++) {
@@ -125,7 +126,7 @@ function boards({ at, colour, width }: Face, kind: Covering) {
       out += line(open([at(s, j / rows), at(s, (j + 1) / rows)]), dim(colour, 0.4), 1.4, { opacity: 0.4 })
     }
   }
-  return out + line(open(points(12, s => at(s, 1))), lit(colour, 0.5), 1.6, { opacity: 0.7 })
+  return out + line(open(sampled(12, s => at(s, 1))), lit(colour, 0.5), 1.6, { opacity: 0.7 })
 }
 
 function mossPatch({ at, random }: Face) {
@@ -161,16 +162,19 @@ function hole({ at, colour, random }: Face) {
 const covering = (face: Face, kind: Covering) =>
   kind === 'tile' ? tiles(face) : kind === 'thatch' ? thatch(face) : boards(face, kind)
 
-/** One roof slope; corners in the order upper start, upper end, eave end, eave start. */
+/**
+ * One roof slope; corners in the order upper start, upper end, eave end, eave start. `at` tells where a place s along and
+ * t down it lies on the screen.
+ */
 export function slope(f: Frame, a: P3, b: P3, c: P3, d: P3, o: SlopeOpt) {
   const kind = o.kind ?? 'tile'
   const thick = o.thick ?? (kind === 'thatch' ? 11 : 6)
   const at = surface(f, [a, b, c, d], o.sag ?? 5, o.lift ?? [0, 0])
   const colour = o.side === 'right' ? dim(o.color, 0.2) : o.color
-  const eave = points(12, s => at(s, 1))
-  const down = points(6, t => at(1, t)).slice(1)
-  const up = points(6, t => at(0, 1 - t)).slice(1, -1)
-  const outline = [...points(6, s => at(s, 0)), ...down, ...[...eave].reverse().slice(1), ...up]
+  const eave = sampled(12, s => at(s, 1))
+  const down = sampled(6, t => at(1, t)).slice(1)
+  const up = sampled(6, t => at(0, 1 - t)).slice(1, -1)
+  const outline = [...sampled(6, s => at(s, 0)), ...down, ...[...eave].reverse().slice(1), ...up]
   const [ridgeMiddle, eaveMiddle] = [at(0.5, 0), at(0.5, 1)]
   const [cornerX, cornerY] = at(0, 1)
   const width = Math.hypot(eaveMiddle[0] - cornerX, eaveMiddle[1] - cornerY) * 2
@@ -191,5 +195,5 @@ export function slope(f: Frame, a: P3, b: P3, c: P3, d: P3, o: SlopeOpt) {
     repeat(o.moss ?? 0, () => mossPatch(face)),
     repeat(o.hole ?? 0, () => hole(face)),
   ]
-  return { svg: svg.join(''), S: at }
+  return { svg: svg.join(''), at }
 }

@@ -1,5 +1,5 @@
 /** One block of a building: walls with openings, storey by storey, and a roof. */
-import { at, grad, line, lit, mix, open, type Pt, type Random, rect, rng } from '../kit/index.ts'
+import { at, grad, line, lit, mix, open, type Pt, type Random, rect, repeat, rng } from '../kit/index.ts'
 import { box, type Frame, frame, HX, lerp, onLeft, onRight } from '../kit/iso.ts'
 import { C } from '../palette.ts'
 import { deck, terrace } from './deck.ts'
@@ -108,65 +108,81 @@ export function flue(v: Volume & { chimney: [number, number] }): [x: number, y: 
   return [v.chimney[0] + 0.12, v.chimney[1] + 0.12, walls + rise + CHIMNEY + 9]
 }
 
-export function volume(f: Frame, v: Volume) {
-  const seed = v.seed ?? 1
-  const random = rng(seed)
-  const ruin = v.ruin ?? 0
-  const [x0, y0, x1, y1] = v.box
-  const storeys = v.storeys ?? 1
-  const height = v.height ?? STOREY
+/** What its parts need to know besides the volume itself. */
+interface Tones {
+  wall: string
+  roof: string
+}
+/** Ruins have faded. */
+function tonesOf({ ruin = 0, tint, wall: kind = 'plaster', roofColor = C.slate }: Volume): Tones {
   const faded = (colour: string, dust: string) => (ruin ? mix(colour, dust, ruin * 0.5) : colour)
-  const wallColour = faded(v.tint ?? WALL_COLOUR[v.wall ?? 'plaster'], '#b9a184')
-  const roofColour = faded(v.roofColor ?? C.slate, '#96868c')
-  let out = v.on ? { deck, terrace }[v.on](f, v.box, v.z ?? 0, v.turned) : ''
-  if (v.inside) {
-    const own = {
-      corners: v.box,
-      z: v.z ?? 0,
-      height,
-      inside: v.inside,
-      wall: v.wall,
-      colour: wallColour,
-      trim: v.trim ?? C.wood,
-    }
-    out += shed(f, own, random)
-  }
-  for (let index = 0; index < (v.inside ? 0 : storeys); index++) {
-    const back = index * SETBACK
-    const corners: Storey['corners'] = [x0 + back, y0 + back, x1 - back, y1 - back]
-    const z = (v.z ?? 0) + index * height
-    const storey = { corners, z, height, index, colour: wallColour }
-    out += storeyWall(f, v, storey, true, random) + storeyWall(f, v, storey, false, random)
-    const edge: Pt[] = [f(corners[2], corners[3], z), f(corners[2], corners[3], z + height)]
-    out += line(open(edge), lit(wallColour, 0.5), 1.8, { opacity: 0.55 })
-    if (index < storeys - 1) out += roofSkirt(f, ...corners, z + height, roofColour, v.roofKind ?? 'tile', seed + index)
-  }
-  if (v.roof === 'none') return out
+  return { wall: faded(tint ?? WALL_COLOUR[kind], '#b9a184'), roof: faded(roofColor, '#96868c') }
+}
 
-  const back = (storeys - 1) * SETBACK
+/** The walls of a storey; each stands back a little behind the one below. */
+function cornersOf({ box: [x0, y0, x1, y1] }: Volume, storey: number): Storey['corners'] {
+  const back = storey * SETBACK
+  return [x0 + back, y0 + back, x1 - back, y1 - back]
+}
+
+function storeyOf(f: Frame, v: Volume, index: number, tones: Tones, random: Random) {
+  const { z: floor = 0, height = STOREY, storeys = 1, roofKind: kind = 'tile', seed = 1 } = v
+  const corners = cornersOf(v, index)
+  const z = floor + index * height
+  const storey = { corners, z, height, index, colour: tones.wall }
+  const nearEdge: Pt[] = [f(corners[2], corners[3], z), f(corners[2], corners[3], z + height)]
+  return [
+    storeyWall(f, v, storey, true, random),
+    storeyWall(f, v, storey, false, random),
+    line(open(nearEdge), lit(tones.wall, 0.5), 1.8, { opacity: 0.55 }),
+    index < storeys - 1 ? roofSkirt(f, corners, z + height, { color: tones.roof, kind, seed: seed + index }) : '',
+  ].join('')
+}
+
+function openShed(f: Frame, v: Volume, inside: Prop[], { wall: colour }: Tones, random: Random) {
+  const { box: corners, z = 0, height = STOREY, trim = C.wood } = v
+  return shed(f, { corners, z, height, inside, wall: v.wall, colour, trim }, random)
+}
+
+/** Along the eave, in front of the wall. */
+function hanging(f: Frame, v: Volume, [x0, y0, x1, y1]: Storey['corners'], z: number) {
+  const place = (share: number) =>
+    v.turned ? f(x1 + 0.06, lerp(y0, y1, share), z) : f(lerp(x0, x1, share), y1 + 0.06, z)
+  return (v.hang ?? []).map(([share, thing]) => at(...place(share), thing)).join('')
+}
+
+function roofOf(f: Frame, v: Volume, tones: Tones) {
+  const { storeys = 1, ruin = 0, seed = 1, crest, peak, ridgeColor } = v
+  const corners = cornersOf(v, storeys - 1)
   const { walls: top, rise } = heights(v)
-  for (const [place, thing] of v.hang ?? []) {
-    const [x, y] = v.turned
-      ? [x1 - back + 0.06, lerp(y0 + back, y1 - back, place)]
-      : [lerp(x0 + back, x1 - back, place), y1 - back + 0.06]
-    out += at(...f(x, y, top - 14), thing)
-  }
-  if (v.chimney) out += chimney(f, v.chimney, top, rise + CHIMNEY, ruin > 0)
   return (
-    out +
-    roof(f, x0 + back, y0 + back, x1 - back, y1 - back, top, {
-      type: v.roof ?? 'gable',
+    hanging(f, v, corners, top - 14) +
+    (v.chimney ? chimney(f, v.chimney, top, rise + CHIMNEY, ruin > 0) : '') +
+    roof(f, corners, top, {
+      type: v.roof === 'hip' ? 'hip' : 'gable',
       ridge: v.ridge ?? 'x',
       kind: v.roofKind ?? 'tile',
-      color: roofColour,
+      color: tones.roof,
       rise,
       curl: v.curl ?? 6,
-      wallColor: wallColour,
+      wallColor: tones.wall,
       ruin,
       seed,
-      crest: v.crest,
-      peak: v.peak,
-      ridgeColor: v.ridgeColor,
+      crest,
+      peak,
+      ridgeColor,
     })
   )
+}
+
+export function volume(f: Frame, v: Volume) {
+  const random = rng(v.seed ?? 1)
+  const tones = tonesOf(v)
+  return [
+    v.on ? { deck, terrace }[v.on](f, v.box, v.z ?? 0, v.turned) : '',
+    v.inside
+      ? openShed(f, v, v.inside, tones, random)
+      : repeat(v.storeys ?? 1, index => storeyOf(f, v, index, tones, random)),
+    v.roof === 'none' ? '' : roofOf(f, v, tones),
+  ].join('')
 }

@@ -156,16 +156,16 @@ function sunkenRoof(roof: string, random: Random) {
   /** The cut through the house, with the dark loft. */
   const loft = [f(cut, middle, ridge - 6), f(cut, FRONT, eave), f(cut, FRONT), f(cut, BACK), f(cut, BACK, eave)]
   const rafter = (down: number, length: number) => {
-    const [x, y] = standing.S(0.94, down)
+    const [x, y] = standing.at(0.94, down)
     return timber([x, y], [x + length * 75, y + length * 37.5 + 3], 6)
   }
   /** Single tiles stand out from the broken edge. */
   const teeth = [0.1, 0.3, 0.52, 0.76].map((down, i) => {
-    const [x, y] = standing.S(0.99, down)
+    const [x, y] = standing.at(0.99, down)
     return path(`M${x - 6} ${y - 6}l${12 + (i % 2) * 5} 5l-5 12l-14 -5Z`, i % 2 ? lit(colour, 0.2) : colour)
   })
   const cap = (up: number) =>
-    open([f(BACK - 0.12, middle, ridge + 7 + up), standing.S(0.3, -0.03), standing.S(1, -0.02)])
+    open([f(BACK - 0.12, middle, ridge + 7 + up), standing.at(0.3, -0.03), standing.at(1, -0.02)])
   return g([
     floor(mix(C.earth, C.grassDim, 0.3)),
     alongX(BACK, [38, 46, 36, 38, 27], random, cut - 0.1),
@@ -184,8 +184,8 @@ function sunkenRoof(roof: string, random: Random) {
     standing.svg,
     line(cap(0), dim(colour, 0.36), 8),
     line(cap(1.4), lit(colour, 0.1), 4),
-    at(...standing.S(0.55, 0.6), tuft(0.9, C.leaf)),
-    at(...standing.S(0.16, 0.92), tuft(0.8, C.leafLit)),
+    at(...standing.at(0.55, 0.6), tuft(0.9, C.leaf)),
+    at(...standing.at(0.16, 0.92), tuft(0.8, C.leafLit)),
   ])
 }
 
@@ -229,7 +229,7 @@ function halfRoof(roof: string, random: Random) {
     bed(0.5, 0.98),
     beam([1.16, 0.82, 0], [1.16, 0.82, 46]),
     cover.svg,
-    at(...cover.S(0.4, 0.5), tuft(0.9, C.leaf)),
+    at(...cover.at(0.4, 0.5), tuft(0.9, C.leaf)),
     shards(roof, '1.4 .6, 1.5 .9, 1.35 1.1, 1.5 1.4, .45 1.5', random),
     place(1.44, 0.74, jar(0.9, '#a8755a', '#8d6a4a')),
     beam([1.55, 0.5, 4], [1.2, 1.55, 4]),

@@ -77,7 +77,7 @@ export function pavilion() {
     line(open([f(0.4, 0.4, 24), f(1.6, 0.4, 24)]), C.wood, 5) +
     line(open([f(0.4, 0.4, 24), f(0.4, 1.6, 24)]), C.woodLit, 5)
   const base = box(f, 0.12, 0.12, 1.88, 1.88, 0, 12, st, { right: dim(st, 0.2), top: lit(st, 0.4) })
-  const top = roof(f, 0.3, 0.3, 1.7, 1.7, 88, {
+  const top = roof(f, [0.3, 0.3, 1.7, 1.7], 88, {
     type: 'hip',
     ridge: 'x',
     kind: 'tile',

@@ -2,7 +2,21 @@
 import { animal } from '../../animals/animal.ts'
 import { goose } from '../../animals/birds.ts'
 import { ox } from '../../animals/ox.ts'
-import { at, circle, dim, ellipse, fade, flip, line, lit, path, rect, repeat, within } from '../../kit/index.ts'
+import {
+  at,
+  circle,
+  dim,
+  ellipse,
+  fade,
+  flip,
+  line,
+  lit,
+  numbers,
+  path,
+  rect,
+  repeat,
+  within,
+} from '../../kit/index.ts'
 import { cloud } from '../../nature/distance.ts'
 import { BLOSSOMS, field, foliage, tree } from '../../nature/index.ts'
 import { meadow, ripples } from '../../nature/meadow.ts'
@@ -27,8 +41,10 @@ const grass = (y: number, colour: string, seed: string, flowers?: string[]) => {
 }
 
 /** Things in rows, each further row smaller. */
-const rows = (places: [x: number, y: number, size: number][], thing: (i: number) => string) =>
-  places.map(([x, y, size], i) => at(x, y, thing(i), size)).join('')
+const rows = (places: string, thing: (i: number) => string) =>
+  numbers(places)
+    .map(([x, y, size], i) => at(x, y, thing(i), size))
+    .join('')
 
 const boat = (x: number, y: number, size: number) =>
   at(
@@ -107,15 +123,7 @@ export const PLACES: Record<string, () => string> = {
     stall(36, 250, 0.9, C.red) +
     stall(238, 256, 1, C.gold) +
     line('M-6 22Q136 66 278 14', C.woodDim, 2) +
-    rows(
-      [
-        [30, 36, 1.2],
-        [92, 50, 0.9],
-        [190, 46, 1],
-        [246, 32, 1.4],
-      ],
-      () => lantern(1),
-    ) +
+    rows('30 36 1.2, 92 50 0.9, 190 46 1, 246 32 1.4', () => lantern(1)) +
     at(20, 252, banner('货', C.red, 1.2)),
   // Her garden runs down to the village, a colour a row.
   miao: () =>
@@ -143,36 +151,16 @@ export const PLACES: Record<string, () => string> = {
     at(224, 206, drawn(cottage(false, C.slate)), 0.4) +
     path('M0 216Q136 204 272 214V308H0Z', fade('#efdcae', '#d6b981')) +
     rows(
-      [
-        [30, 222, 0.8],
-        [62, 219, 0.7],
-        [92, 218, 0.66],
-        [178, 218, 0.66],
-        [208, 220, 0.7],
-        [240, 224, 0.8],
-        [22, 248, 1.3],
-        [66, 242, 1.1],
-        [206, 242, 1.1],
-        [250, 250, 1.4],
-        [32, 296, 2.2],
-        [240, 300, 2.3],
-      ],
+      `30 222 0.8, 62 219 0.7, 92 218 0.66, 178 218 0.66, 208 220 0.7, 240 224 0.8,
+      22 248 1.3, 66 242 1.1, 206 242 1.1, 250 250 1.4, 32 296 2.2, 240 300 2.3`,
       i => jar(1, i % 2 ? '#8a6a58' : '#6f7f72'),
     ),
   meng: () =>
     country('morning', RICE, 'meng', 196) +
     sun(48, 46, 16, '#fffbe0') +
     grass(222, C.grassLit, 'meng') +
-    rows(
-      [
-        [78, 226, 0.6],
-        [114, 222, 0.45],
-        [164, 222, 0.45],
-        [198, 226, 0.6],
-        [32, 252, 1.25],
-        [242, 256, 1.35],
-      ],
-      i => tree('fruit', i + 3, '#ff9f86'),
+    rows('78 226 0.6, 114 222 0.45, 164 222 0.45, 198 226 0.6, 32 252 1.25, 242 256 1.35', i =>
+      tree('fruit', i + 3, '#ff9f86'),
     ) +
     at(232, 300, crate(1.6, '#ff9f86')),
   // From the hill one sees how far a kite can go.
