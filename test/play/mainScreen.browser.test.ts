@@ -1,6 +1,10 @@
 /** A new player's main screen: locks, folding, and the task bar from its opening to the first reward. */
 import { expect, test } from 'vitest'
+import { COINS } from '../../rules/ids.ts'
+import { TaskState } from '../../rules/task.ts'
+import { tasksOf } from '../../server/features/task/tasksOf.ts'
 import type { MainView } from '../../src/module/main/MainView.ts'
+import { mainTaskTo } from '../../tables/data/tasks.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
 const PATIENT = { timeout: 30_000 }
@@ -109,4 +113,24 @@ test('locks explain themselves, and the task bar opens, follows the work and pay
   await page.evaluate(fillStorehouseUnseen)
   // It never rests, so it is read, not aimed at.
   await player.reads('快满了')
+})
+
+/** Runs in the page. */
+async function reclaimNextArea() {
+  const { areaCtrl } = await import('/src/map/area/areaCtrl.ts')
+  areaCtrl.requestUnlockArea(areaCtrl.offeredAreas()[0])
+}
+
+test('the task bar follows land too, from the first spadeful on', async () => {
+  const { page } = await enterVillage({
+    level: 5,
+    items: { [COINS]: 100_000 },
+    arrange(each) {
+      tasksOf(each).mainTaskList = [{ taskNo: mainTaskTo('land'), taskValue: 4, status: TaskState.unfinished }]
+    },
+  })
+  const buttons = () => page.evaluate(readButtons)
+  await expect.poll(buttons, PATIENT).toMatchObject({ bar: '开垦土地:4/5 unfinished' })
+  await page.evaluate(reclaimNextArea)
+  await expect.poll(buttons, PATIENT).toMatchObject({ bar: '开垦土地:4/5 doing' })
 })

@@ -39,7 +39,9 @@ class TaskController {
     NetManger.addMsgListener(SCProtos.TaskUpdateDaily, this.replyTaskDailyUpdate, this)
     NetManger.addMsgListener(SCProtos.TimeLimitTaskUpdate, this.replyTaskTimeLimitUpdate, this)
     EventManager.regEvent(EventType.AccessGame, this.onLogin, this)
-    EventManager.regEvent(EventType.BuildStateChange, this.onBuildStateChange, this)
+    EventManager.regEvent(EventType.BuildStateChange, this.onSiteChange, this)
+    // Land tells nothing else when it is begun.
+    EventManager.regEvent(EventType.ConstructingNumChange, this.onSiteChange, this)
     this._checking = false
   }
 
@@ -167,7 +169,7 @@ class TaskController {
     EventManager.sendEvent(EventType.TaskTimeLimitUpdate)
   }
 
-  onBuildStateChange() {
+  onSiteChange() {
     if (this._checking) return
     this._checking = true
     // A new function each time: the last check's task counts until the next tick, and would refuse this one.
