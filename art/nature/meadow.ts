@@ -89,6 +89,10 @@ export function bunches(w: number, h: number, colour: string, seed: string, coun
   })
 }
 
+/** Three bent blades, where grass is seen large. */
+export const tussock = (x: number, y: number, size: number, colour: string) =>
+  at(x, y, line('M0 0q-3 -9 -9 -13M1 0q0 -11 -1 -18M2 0q3 -8 10 -12', colour, 3.5), size)
+
 /** Light on small waves, which keep their distance. `calm` is the room that each has: more on a still lake. */
 export function ripples(w: number, h: number, seed: string, calm = 1, colour = '#f2fffa') {
   const random = rng(`${seed}ripples`)

@@ -1,7 +1,7 @@
 /** The floors of the room, with the rugs that lie on the better ones, and the stones on which the house stands. */
+
 import { spot } from '../icons/bodies/solids.ts'
 import {
-  at,
   blot,
   bricks,
   crack,
@@ -17,6 +17,7 @@ import {
   repeat,
   rng,
 } from '../kit/index.ts'
+import { tussock } from '../nature/meadow.ts'
 import { C } from '../palette.ts'
 import { LENGTH } from './places.ts'
 import { along, area, box, cropped, type Face, lying, outlined, peony, SHADE, shadeFrom, softShadow } from './solids.ts'
@@ -160,12 +161,7 @@ function tufts() {
     const [side, step] = [random.range(10, LENGTH), LENGTH + 14]
     const [x, y] = i % 2 ? spot(side, step, -44) : spot(step, side, -44)
     const colour = random.pick(['#6aa34a', '#7fb653', '#5b9450'])
-    return at(
-      x,
-      y + random.range(0, 5),
-      line('M0 0q-3 -9 -9 -13M1 0q0 -11 -1 -18M2 0q3 -8 10 -12', colour, 3.4),
-      random.range(0.7, 1.25),
-    )
+    return tussock(x, y + random.range(0, 5), random.range(0.7, 1.25), colour)
   })
 }
 

@@ -1,4 +1,5 @@
 /** The yard's ground: trodden earth, a path of flat stones, and meadows that creep in from both sides. */
+
 import {
   at,
   blot,
@@ -17,6 +18,7 @@ import {
   rng,
 } from '../kit/index.ts'
 import { leaf } from '../nature/index.ts'
+import { tussock } from '../nature/meadow.ts'
 import { blossom } from './blossom.ts'
 import { FOOT, LEFT, RIGHT, seen, WIDTH } from './camera.ts'
 import { flatStones } from './flatStones.ts'
@@ -103,9 +105,6 @@ function overhanging(edge: Pt[], side: 1 | -1) {
   return blades.map((outlines, i) => path(outlines, GRASS[i])).join('')
 }
 
-const tuft = (x: number, y: number, size: number, colour: string) =>
-  at(x, y, line('M0 0q-3 -9 -9 -13M1 0q0 -11 -1 -18M2 0q3 -8 10 -12', colour, 3.6), size)
-
 const flower = (x: number, y: number, size: number, heart: string) =>
   at(x, y, line('M0 0V-14', '#6aa34a', 3) + at(0, -18, blossom(5, ['#fffaf0', '#fffaf0'], heart)), size)
 
@@ -119,7 +118,7 @@ function growth() {
       i % 2
         ? [-110 + Math.sin(near * 5) * 40 + random.range(-170, 20), 960 + near * 480]
         : [800 - near * 60 + random.range(0, 230), 1190 + near * 250]
-    if (random.f() < 0.6) return tuft(x, y, size, random.pick(GRASS))
+    if (random.f() < 0.6) return tussock(x, y, size, random.pick(GRASS))
     return flower(x, y, size, random.pick(['#ffd34d', '#f8a3a0']))
   })
 }
@@ -131,7 +130,7 @@ function tufts() {
     const away = random.range(1.6, 4.2)
     const aside = random.range(0.38, 0.5)
     const [x, y] = seen(i % 2 ? aside : -aside - 0.04, 0, away)
-    return tuft(x, y, 2.6 / away, random.pick(GRASS))
+    return tussock(x, y, 2.6 / away, random.pick(GRASS))
   })
 }
 function pebbles() {

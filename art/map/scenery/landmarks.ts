@@ -18,122 +18,126 @@ import {
   path,
   poly,
   rect,
+  repeat,
 } from '../../kit/index.ts'
 import { frame, onRight } from '../../kit/iso.ts'
 import { text } from '../../kit/text.ts'
 import { tree } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
-import * as P from '../../props/index.ts'
+import { lantern, tuft } from '../../props/index.ts'
 import { RED, ROCK } from './brush.ts'
 
-/** Gate across a road that runs along x; three tiles from post to post. Origin: foot of the front post. */
-export function gate(sign: string) {
-  const f = frame(0, 3)
-  const post = (y: number, h: number) => {
-    const p = f(0, y)
-    return rect(p[0] - 7, p[1] - h, 14, h + 2, RED, 2) + path(`M${n(p[0] - 12)} ${n(p[1] + 3)}h24l-3 -13h-18Z`, C.stone)
+// ---- the gate ------------------------------------------------------------------------------------
+
+/** Its posts stand a tile apart along y, on (0, 0) to (0, 3). */
+const road = frame(0, 3)
+
+const gatePost = (y: number, height: number) => {
+  const [x, ground] = road(0, y)
+  const base = `M${n(x - 12)} ${n(ground + 3)}h24l-3 -13h-18Z`
+  return rect(x - 7, ground - height, 14, height + 2, RED, 2) + path(base, C.stone)
+}
+const crossbeam = (z: number, height: number, colour: string) =>
+  path(poly([road(0, -0.08, z), road(0, 3.08, z), road(0, 3.08, z + height), road(0, -0.08, z + height)]), colour)
+
+const lifted = ([x, y]: Pt, up: number): Pt => [x, y - up]
+const between = (from: Pt, to: Pt, share: number): Pt => [
+  from[0] + (to[0] - from[0]) * share,
+  from[1] + (to[1] - from[1]) * share,
+]
+
+/** A narrow roof of tiles on the beam, from y to y. */
+function tiledCover(from: number, to: number, z: number, rise: number) {
+  const ridge: [Pt, Pt] = [road(0, from + 0.16, z + rise), road(0, to - 0.16, z + rise)]
+  const eave: [Pt, Pt] = [road(0.22, from, z), road(0.22, to, z)]
+  const outline = [...ridge, lifted(eave[1], 7), eave[1], eave[0], lifted(eave[0], 7)]
+  const rows = Math.round((to - from) * 6)
+  const joint = (i: number) => {
+    const share = (i + 1) / rows
+    const course = open([between(...ridge, share), between(...eave, share)])
+    return line(course, dim(C.slate, 0.4), 2.2, { opacity: 0.55 })
   }
-  const beam = (z: number, h: number, c: string) =>
-    path(poly([f(0, -0.08, z), f(0, 3.08, z), f(0, 3.08, z + h), f(0, -0.08, z + h)]), c)
-  const tiles = (a: number, b: number, z: number, h: number) => {
-    const ridge: Pt[] = [f(0, a + 0.16, z + h), f(0, b - 0.16, z + h)]
-    const eave = [f(0.22, a, z), f(0.22, b, z)]
-    const lip = (p: Pt, up: number): Pt => [p[0], p[1] - up]
-    let s = path(
-      poly([ridge[0], ridge[1], lip(eave[1], 7), eave[1], eave[0], lip(eave[0], 7)]),
-      fade(lit(C.slate, 0.3), dim(C.slate, 0.2)),
-    )
-    const count = Math.round((b - a) * 6)
-    for (let i = 1; i < count; i++) {
-      const t = i / count
-      const mix = (p: Pt, q: Pt): Pt => [p[0] + (q[0] - p[0]) * t, p[1] + (q[1] - p[1]) * t]
-      s += line(open([mix(ridge[0], ridge[1]), mix(eave[0], eave[1])]), dim(C.slate, 0.4), 2.2, { opacity: 0.55 })
-    }
-    return (
-      s +
-      line(open(ridge.map(p => lip(p, 2))), dim(C.slate, 0.4), 7) +
-      line(open(ridge.map(p => lip(p, 4))), lit(C.slate, 0.3), 3)
-    )
-  }
-  const board = onRight(
-    f,
+  const cap = (up: number) => open(ridge.map(end => lifted(end, up)))
+  return (
+    path(poly(outline), fade(lit(C.slate, 0.3), dim(C.slate, 0.2))) +
+    repeat(rows - 1, joint) +
+    line(cap(2), dim(C.slate, 0.4), 7) +
+    line(cap(4), lit(C.slate, 0.3), 3)
+  )
+}
+
+const nameBoard = (name: string) =>
+  onRight(
+    road,
     0,
     1.98,
     94,
     rect(0, -32, 72, 32, C.goldDim, 3) +
       rect(4, -28, 64, 24, dim('#3f6f8f', 0.1), 2) +
-      text(sign, 36, -8, 23, '#ffe9a8', { face: 'heavy', anchor: 'middle' }),
+      text(name, 36, -8, 23, '#ffe9a8', { face: 'heavy', anchor: 'middle' }),
   )
-  const lantern = (y: number) => {
-    const p = f(0, y, 66)
-    return at(p[0], p[1], P.lantern(1))
-  }
+
+/** Gate across a road that runs along x; three tiles from post to post. Origin: foot of the front post. */
+export function gate(name: string) {
+  const hung = (y: number) => at(...road(0, y, 66), lantern(1))
   return sprite(
-    post(0, 100) +
-      beam(78, 14, C.redDim) +
-      beam(82, 7, C.gold) +
-      post(1, 128) +
-      post(2, 128) +
-      lantern(1.5) +
-      lantern(0.5) +
-      lantern(2.5) +
-      post(3, 100) +
-      tiles(-0.3, 3.3, 100, 24) +
-      board +
-      tiles(0.7, 2.3, 130, 26),
-    [0, 1, 2, 3].map(y => at(...f(0, y), foot(16))).join(''),
+    [
+      gatePost(0, 100) + crossbeam(78, 14, C.redDim) + crossbeam(82, 7, C.gold),
+      gatePost(1, 128) + gatePost(2, 128),
+      hung(1.5) + hung(0.5) + hung(2.5),
+      gatePost(3, 100) + tiledCover(-0.3, 3.3, 100, 24),
+      nameBoard(name) + tiledCover(0.7, 2.3, 130, 26),
+    ].join(''),
+    repeat(4, y => at(...road(0, y), foot(16))),
   )
 }
 
-/** A bamboo water wheel that lifts the river into the fields. */
-export function waterWheel() {
-  const r = 62
-  const ring = (dx: number, dy: number, w: number, c: string) =>
-    g(circle(0, 0, r, 'none', { stroke: c, strokeWidth: w }), {
-      transform: `translate(${dx} ${dy - r}) matrix(.82 -.41 0 1 0 0)`,
-    })
-  const rim = (i: number, q: number): Pt => {
-    const a = (i * Math.PI) / 8
-    return [Math.cos(a) * q * 0.82, -r + Math.sin(a) * q - Math.cos(a) * q * 0.41]
-  }
-  const spokes = Array.from({ length: 16 }, (_, i) =>
-    line(open([[0, -r], rim(i, r)]), i % 2 ? C.wood : C.woodLit, 3.4),
-  ).join('')
-  const buckets = Array.from({ length: 16 }, (_, i) => {
-    const [x, y] = rim(i, r + 5)
-    return path(`M${n(x - 8)} ${n(y - 2)}l10 -5l5 8l-10 5Z`, i % 2 ? '#a3cf6a' : '#86b85a')
-  }).join('')
-  const stand = (x: number, y: number) =>
-    line(
-      open([
-        [x - 30, y + 4],
-        [x, y - r],
-        [x + 30, y - 12],
-      ]),
-      C.woodDim,
-      8,
-    ) +
-    line(
-      open([
-        [x - 30, y + 4],
-        [x, y - r],
-      ]),
-      C.woodLit,
-      3,
-    )
-  return sprite(
-    stand(-16, -8) +
-      ring(-14, -7, 6, C.woodDim) +
-      buckets +
-      ring(0, 0, 7, C.woodDim) +
-      ring(0, 0, 3, C.woodLit) +
-      spokes +
-      circle(0, -r, 8, C.woodDim) +
-      circle(-1, -r - 1, 4.4, C.gold) +
-      stand(9, 5),
+// ---- the water wheel -----------------------------------------------------------------------------
+
+const RADIUS = 62
+const SPOKES = 16
+
+/** A circle on the wheel's plane, which looks to the lower right. */
+const hoop = (x: number, y: number, width: number, colour: string) =>
+  g(circle(0, 0, RADIUS, 'none', { stroke: colour, strokeWidth: width }), {
+    transform: `translate(${x} ${y - RADIUS}) matrix(.82 -.41 0 1 0 0)`,
+  })
+/** Where a spoke is so far from the axle. */
+function onWheel(spoke: number, reach: number): Pt {
+  const angle = (spoke / SPOKES) * 2 * Math.PI
+  const across = Math.cos(angle) * reach
+  return [across * 0.82, -RADIUS + Math.sin(angle) * reach - across * 0.41]
+}
+const spokeOf = (i: number) => line(open([[0, -RADIUS], onWheel(i, RADIUS)]), i % 2 ? C.wood : C.woodLit, 3.4)
+const bucketOf = (i: number) => {
+  const [x, y] = onWheel(i, RADIUS + 5)
+  return path(`M${n(x - 8)} ${n(y - 2)}l10 -5l5 8l-10 5Z`, i % 2 ? '#a3cf6a' : '#86b85a')
+}
+/** Two poles carry the axle on each side. */
+function trestle(x: number, y: number) {
+  const [left, axle, right]: Pt[] = [
+    [x - 30, y + 4],
+    [x, y - RADIUS],
+    [x + 30, y - 12],
+  ]
+  return line(open([left, axle, right]), C.woodDim, 8) + line(open([left, axle]), C.woodLit, 3)
+}
+
+/** Of bamboo; it lifts the river into the fields. */
+export const waterWheel = () =>
+  sprite(
+    [
+      trestle(-16, -8) + hoop(-14, -7, 6, C.woodDim),
+      repeat(SPOKES, bucketOf),
+      hoop(0, 0, 7, C.woodDim) + hoop(0, 0, 3, C.woodLit),
+      repeat(SPOKES, spokeOf),
+      circle(0, -RADIUS, 8, C.woodDim) + circle(-1, -RADIUS - 1, 4.4, C.gold),
+      trestle(9, 5),
+    ].join(''),
     ellipse(8, 2, 66, 20, C.waterLit, { opacity: 0.6 }),
   )
-}
+
+// ---- by the wayside ------------------------------------------------------------------------------
 
 /** A small house for the god of the fields, with a lantern and offerings. */
 export const shrine = () =>
@@ -154,12 +158,12 @@ export const shrine = () =>
       },
     ],
     props: [
-      [0.28, 0.92, P.lantern(0.62)],
+      [0.28, 0.92, lantern(0.62)],
       [0.6, 0.93, circle(-5, -3, 4, '#ffab3d') + circle(4, -2, 4, '#ffab3d') + circle(0, -7, 4, '#ffc25e')],
     ],
   })
 
-/** A rock with a carved sign, RED as on New Year's paper, and a crooked pine behind it. */
+/** A rock with a carved sign, red as on New Year's paper, and a crooked pine behind it. */
 export function carvedRock(sign: string) {
   const body =
     'M-46 2C-58 -16 -46 -44 -34 -62C-24 -82 -6 -94 12 -88C34 -82 36 -58 46 -42C58 -24 56 -6 46 2C26 12 -26 12 -46 2Z'
@@ -174,8 +178,8 @@ export function carvedRock(sign: string) {
         transform: 'translate(-2 -18) skewY(6)',
       }) +
       ellipse(-26, -1, 20, 6, C.leaf, { opacity: 0.8 }) +
-      at(-48, 5, P.tuft(1.2)) +
-      at(42, 6, P.tuft(1)),
+      at(-48, 5, tuft(1.2)) +
+      at(42, 6, tuft(1)),
     foot(52),
   )
 }

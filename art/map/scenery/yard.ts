@@ -18,25 +18,22 @@ import {
 } from '../../kit/index.ts'
 import { box, frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
-import * as P from '../../props/index.ts'
+import { crate, lantern, pot, sack } from '../../props/index.ts'
 import { RED, WOOD } from './brush.ts'
 
 export const lampPost = () =>
   sprite(
     rect(-3, -62, 6, 63, WOOD, 2) +
       line('M0 -60H17', C.woodDim, 4) +
-      at(17, -52, P.lantern(0.95)) +
+      at(17, -52, lantern(0.95)) +
       path('M-9 -62L0 -70L9 -62Z', C.rust),
     foot(10),
   )
 /** Goods beside a market place. */
 export const crates = () =>
-  at(-20, -6, P.crate(1, C.red)) +
-  at(14, -8, P.sack(1)) +
-  at(2, 6, P.crate(1, '#ffb03d')) +
-  at(30, 2, P.crate(0.9, '#8ccf56'))
+  at(-20, -6, crate(1, C.red)) + at(14, -8, sack(1)) + at(2, 6, crate(1, '#ffb03d')) + at(30, 2, crate(0.9, '#8ccf56'))
 export const flowerPots = () =>
-  at(-14, -4, P.pot(1.2, C.pink)) + at(12, -5, P.pot(1.1, C.gold, 8)) + at(0, 5, P.pot(1.2, '#c9a4ea', 4))
+  at(-14, -4, pot(1.2, C.pink)) + at(12, -5, pot(1.1, C.gold, 8)) + at(0, 5, pot(1.2, '#c9a4ea', 4))
 export const stoneLantern = () =>
   sprite(
     path('M-13 0H13L10 -7H-10Z', C.stone) +
