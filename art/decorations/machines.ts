@@ -25,10 +25,10 @@ import { type Decorations, piece } from './piece.ts'
 
 const TRACTOR = '#d9543f'
 
-function steeringWheel({ A, W }: Rig) {
-  const [x, y] = A(0.72, W / 2, 62)
+function steeringWheel({ spot, width }: Rig) {
+  const [x, y] = spot(0.72, width / 2, 62)
   return (
-    line(open([A(0.86, W / 2, 48), [x, y]]), C.ink, 3.4) +
+    line(open([spot(0.86, width / 2, 48), [x, y]]), C.ink, 3.4) +
     ellipse(x, y, 8, 5, 'none', { stroke: C.ink, strokeWidth: 3.4 })
   )
 }
@@ -36,20 +36,22 @@ function steeringWheel({ A, W }: Rig) {
 /** Two great wheels, two small ones, a chimney: the star of its day. */
 function tractor() {
   const r = rig('py', 1.5, 0.72)
-  const { A, W, slab, boxy, wheel } = r
-  const bonnet = slab(boxy(0.78, 24, 1.42, 52, [2, 4, 10, 4]), 0.16, W - 0.16, TRACTOR)
-  const grille = [0.24, 0.34, 0.44].map(b => line(open([A(1.425, b, 29), A(1.425, b, 45)]), '#fff0c8', 3))
-  const lamps = [0.12, W - 0.12].map(b => circle(...A(1.4, b, 46), 5, '#fff3b8', { stroke: C.ink, strokeWidth: 1.6 }))
+  const { spot, width, slab, boxy, wheel } = r
+  const bonnet = slab(boxy(0.78, 24, 1.42, 52, [2, 4, 10, 4]), 0.16, width - 0.16, TRACTOR)
+  const grille = [0.24, 0.34, 0.44].map(b => line(open([spot(1.425, b, 29), spot(1.425, b, 45)]), '#fff0c8', 3))
+  const lamps = [0.12, width - 0.12].map(b =>
+    circle(...spot(1.4, b, 46), 5, '#fff3b8', { stroke: C.ink, strokeWidth: 1.6 }),
+  )
   const seat =
-    slab(oblong(0.3, 36, 0.6, 42), 0.2, W - 0.2, C.woodDim) +
-    slab(points('0.26 36, 0.32 36, 0.3 62, 0.24 62'), 0.2, W - 0.2, C.woodDim)
-  const body = slab(oblong(0.2, 20, 0.9, 34), 0.12, W - 0.12, dim(TRACTOR, 0.12))
-  const pipe = pole(...A(1.18, W / 2, 52), 30, 6, '#6a5a70')
+    slab(oblong(0.3, 36, 0.6, 42), 0.2, width - 0.2, C.woodDim) +
+    slab(points('0.26 36, 0.32 36, 0.3 62, 0.24 62'), 0.2, width - 0.2, C.woodDim)
+  const body = slab(oblong(0.2, 20, 0.9, 34), 0.12, width - 0.12, dim(TRACTOR, 0.12))
+  const pipe = pole(...spot(1.18, width / 2, 52), 30, 6, '#6a5a70')
   const far = wheel(0.36, 26, 0.14, C.gold) + wheel(1.22, 15, 0.2, C.gold)
-  const near = wheel(1.22, 15, W, C.gold) + wheel(0.36, 27, W + 0.06, C.gold)
-  const guard = slab(points('0.08 50, 0.64 50, 0.58 56, 0.14 56'), W - 0.14, W + 0.06, TRACTOR)
+  const near = wheel(1.22, 15, width, C.gold) + wheel(0.36, 27, width + 0.06, C.gold)
+  const guard = slab(points('0.08 50, 0.64 50, 0.58 56, 0.14 56'), width - 0.14, width + 0.06, TRACTOR)
   return at(
-    ...minus(A(0.75, W / 2)),
+    ...minus(spot(0.75, width / 2)),
     r.ground() + far + body + seat + steeringWheel(r) + bonnet + grille.join('') + lamps.join('') + pipe + near + guard,
     1,
   )

@@ -11,7 +11,7 @@ const CUT = '#f0cd94'
 export function log(length: number, radius: number, dir: 'px' | 'py' = 'px', z = 0) {
   const width = (radius * 2) / 92
   const r = rig(dir, length, width)
-  const [x, y] = r.A(length, width / 2, z + radius)
+  const [x, y] = r.spot(length, width / 2, z + radius)
   const rings = ellipse(x, y, radius * 0.5, radius * 0.62, 'none', { stroke: dim(CUT, 0.25), strokeWidth: 1.8 })
   return r.tube(0, length, width / 2, z + radius, radius, BARK, lit(CUT, 0.3)) + rings
 }

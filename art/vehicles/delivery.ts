@@ -26,42 +26,44 @@ const FRUIT = ['#f5a13b', '#8ccf56', '#ee6a4a']
 /** One wheel in front, a seat in the open, a wooden box behind it. */
 function threeWheeler(dir: Dir) {
   const r = rig(dir, 1.4, 0.6)
-  const { A, W, slab } = r
-  const middle = W / 2
+  const { spot, width, slab } = r
+  const middle = width / 2
   const box =
-    slab(oblong(0.03, 17, 0.78, 21), 0, W, '#7a5a58') +
+    slab(oblong(0.03, 17, 0.78, 21), 0, width, '#7a5a58') +
     slab(oblong(0.04, 21, 0.77, 36), 0, 0.04, C.woodLit) +
     pile(r, 0.1, 0.72, 30, FRUIT, 7) +
-    slab(oblong(0.04, 21, 0.77, 36), W - 0.04, W, C.woodLit) +
-    slab(r.fwd ? oblong(0.74, 21, 0.78, 36) : oblong(0.04, 21, 0.08, 36), 0, W, C.woodLit)
+    slab(oblong(0.04, 21, 0.77, 36), width - 0.04, width, C.woodLit) +
+    slab(r.showsFront ? oblong(0.74, 21, 0.78, 36) : oblong(0.04, 21, 0.08, 36), 0, width, C.woodLit)
   const seat =
-    slab(points('0.8 14, 1.06 14, 1.02 26, 0.8 30'), 0.14, W - 0.14, C.jade) +
-    slab(oblong(0.8, 30, 1.0, 36), 0.12, W - 0.12, C.door) +
-    slab(points('1.0 14, 1.14 14, 1.14 17, 1.0 17'), 0.1, W - 0.1, dim(C.jade, 0.1))
+    slab(points('0.8 14, 1.06 14, 1.02 26, 0.8 30'), 0.14, width - 0.14, C.jade) +
+    slab(oblong(0.8, 30, 1.0, 36), 0.12, width - 0.12, C.door) +
+    slab(points('1.0 14, 1.14 14, 1.14 17, 1.0 17'), 0.1, width - 0.1, dim(C.jade, 0.1))
   const fork =
-    line(open([A(1.24, middle, 14), A(1.1, middle, 54)]), '#7f8ea3', 6) +
-    line(open([A(1.1, 0.06, 56), A(1.1, W - 0.06, 56)]), C.ink, 5)
-  const shield = slab(points('1.08 18, 1.16 18, 1.12 46, 1.07 46'), 0.14, W - 0.14, C.jade)
-  const lamp = r.fwd ? circle(...A(1.17, middle, 42), 6, '#fff3b8', { stroke: C.ink, strokeWidth: 1.6 }) : ''
+    line(open([spot(1.24, middle, 14), spot(1.1, middle, 54)]), '#7f8ea3', 6) +
+    line(open([spot(1.1, 0.06, 56), spot(1.1, width - 0.06, 56)]), C.ink, 5)
+  const shield = slab(points('1.08 18, 1.16 18, 1.12 46, 1.07 46'), 0.14, width - 0.14, C.jade)
+  const lamp = r.showsFront ? circle(...spot(1.17, middle, 42), 6, '#fff3b8', { stroke: C.ink, strokeWidth: 1.6 }) : ''
   const frontWheel = r.wheel(1.24, 12, middle + 0.05)
   const body = r.sorted([
     [0.4, box],
     [0.9, seat],
     [1.2, frontWheel + shield + fork + lamp],
   ])
-  return sprite(r.wheel(0.34, 12, 0.12) + body + r.wheel(0.34, 12.5, W + 0.02), r.ground())
+  return sprite(r.wheel(0.34, 12, 0.12) + body + r.wheel(0.34, 12.5, width + 0.02), r.ground())
 }
 
 /** Canvas over hoops. */
 function covered(r: Rig, end: number) {
   const canvas = '#ead7a8'
-  const { A, W } = r
+  const { spot, width } = r
   const top = r.boxy(0.05, FLOOR + 14, end - 0.01, 74, [0, 0, 14, 14])
   const hoop = (a: number) =>
-    line(open([A(a, W, FLOOR + 16), A(a, W, 72), A(a, 0.06, 74)]), dim(canvas, 0.28), 2.4, { opacity: 0.7 })
+    line(open([spot(a, width, FLOOR + 16), spot(a, width, 72), spot(a, 0.06, 74)]), dim(canvas, 0.28), 2.4, {
+      opacity: 0.7,
+    })
   return (
     bed(r, null, end, C.leafDim) +
-    r.slab(top, 0.02, W, canvas) +
+    r.slab(top, 0.02, width, canvas) +
     [0.3, 0.55, 0.8].map(share => hoop(end * share)).join('')
   )
 }
@@ -69,13 +71,13 @@ function covered(r: Rig, end: number) {
 /** A closed box with a stripe and a sign on its side. */
 function closed(colour: string, stripe: string, sign: (place: Pt) => string) {
   return (r: Rig, end: number) => {
-    const { W, slab, onSide } = r
+    const { width, slab, onSide } = r
     return (
-      slab(oblong(0.02, 11, end + 0.03, FLOOR), 0, W, '#7a5a58') +
-      slab(r.boxy(0.02, FLOOR, end, 80, [3, 3, 7, 7]), 0, W, colour) +
-      onSide(oblong(0.03, FLOOR + 7, end - 0.01, FLOOR + 17), W + 0.002, r.tone(stripe, 0, 1, 0)) +
-      onSide(oblong(0.05, 73, end - 0.03, 78), W + 0.002, r.tone(stripe, 0, 1, 0)) +
-      sign(r.A(end / 2, W, 53))
+      slab(oblong(0.02, 11, end + 0.03, FLOOR), 0, width, '#7a5a58') +
+      slab(r.boxy(0.02, FLOOR, end, 80, [3, 3, 7, 7]), 0, width, colour) +
+      onSide(oblong(0.03, FLOOR + 7, end - 0.01, FLOOR + 17), width + 0.002, r.tone(stripe, 0, 1, 0)) +
+      onSide(oblong(0.05, 73, end - 0.03, 78), width + 0.002, r.tone(stripe, 0, 1, 0)) +
+      sign(r.spot(end / 2, width, 53))
     )
   }
 }
@@ -94,10 +96,10 @@ const star = ([x, y]: Pt) => {
 }
 
 /** The flower that honours the best driver. */
-function redFlower({ A, W }: Rig) {
+function redFlower({ spot, width }: Rig) {
   const petal = (i: number) => turned(i * 45, ellipse(0, -8, 5, 7, i % 2 ? C.red : lit(C.red, 0.25)))
   const ribbons = line('M0 0L-9 17M0 0L8 18', C.red, 5)
-  return at(...A(1.57, W / 2, 27), ribbons + repeat(8, petal) + circle(0, 0, 5, C.gold))
+  return at(...spot(1.57, width / 2, 27), ribbons + repeat(8, petal) + circle(0, 0, 5, C.gold))
 }
 
 const LONGER = 0.3

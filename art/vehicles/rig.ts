@@ -54,12 +54,13 @@ export const oblong = (a0: number, z0: number, a1: number, z1: number): Pt[] => 
   [a0, z1],
 ]
 
-export function rig(dir: Dir, L: number, W: number) {
+export function rig(dir: Dir, length: number, width: number) {
   const alongX = dir[1] === 'x'
-  const fwd = dir[0] === 'p'
-  const f = alongX ? frame(L, W) : frame(W, L)
-  const A = (a: number, b: number, z = 0): Pt => {
-    const along = fwd ? a : L - a
+  /** It comes nearer; otherwise one sees its rear. */
+  const showsFront = dir[0] === 'p'
+  const f = alongX ? frame(length, width) : frame(width, length)
+  const spot = (a: number, b: number, z = 0): Pt => {
+    const along = showsFront ? a : length - a
     return alongX ? f(along, b, z) : f(b, along, z)
   }
 
@@ -76,28 +77,34 @@ export function rig(dir: Dir, L: number, W: number) {
     const faces = outline.map((from, i) => {
       const to = outline[(i + 1) % outline.length]
       const [along, up] = [(to[0] - from[0]) * UPRIGHT, to[1] - from[1]]
-      const length = Math.hypot(along, up) || 1
-      const [normalA, normalZ] = [(up / length) * (fwd ? 1 : -1), -along / length]
+      const size = Math.hypot(along, up) || 1
+      const [normalA, normalZ] = [(up / size) * (showsFront ? 1 : -1), -along / size]
       if (seen(normalA, normalZ) <= 0.001) return ''
       const fill = tone(colour, normalA, 0, normalZ)
-      const corners = [A(from[0], b0, from[1]), A(to[0], b0, to[1]), A(to[0], b1, to[1]), A(from[0], b1, from[1])]
+      const corners = [
+        spot(from[0], b0, from[1]),
+        spot(to[0], b0, to[1]),
+        spot(to[0], b1, to[1]),
+        spot(from[0], b1, from[1]),
+      ]
       return path(poly(corners), fill, { stroke: fill, strokeWidth: 0.7 })
     })
-    return faces.join('') + path(poly(profile.map(([a, z]) => A(a, b1, z))), own.side ?? tone(colour, 0, 1, 0))
+    return faces.join('') + path(poly(profile.map(([a, z]) => spot(a, b1, z))), own.side ?? tone(colour, 0, 1, 0))
   }
 
   /** Flat art on a long side: points (a, z). */
   const onSide = (p: Pt[], b: number, colour: string, own = {}) =>
-    path(poly(p.map(([a, z]) => A(a, b, z))), colour, own)
+    path(poly(p.map(([a, z]) => spot(a, b, z))), colour, own)
   /** Flat art on an end: points (b, z). */
-  const onEnd = (p: Pt[], a: number, colour: string, own = {}) => path(poly(p.map(([b, z]) => A(a, b, z))), colour, own)
+  const onEnd = (p: Pt[], a: number, colour: string, own = {}) =>
+    path(poly(p.map(([b, z]) => spot(a, b, z))), colour, own)
 
   /** Cylinder lying along a. */
   const tube = (a0: number, a1: number, b: number, z: number, r: number, colour: string, cap = colour) => {
     const steps = 28
     const point = (a: number, i: number): Pt => {
       const angle = (i / steps) * TURN
-      return A(a, b + (Math.cos(angle) * r) / UPRIGHT, z + Math.sin(angle) * r)
+      return spot(a, b + (Math.cos(angle) * r) / UPRIGHT, z + Math.sin(angle) * r)
     }
     const stripe = (i: number) => {
       const angle = ((i + 0.5) / steps) * TURN
@@ -108,17 +115,22 @@ export function rig(dir: Dir, L: number, W: number) {
       const corners = [point(a0, i), point(a1, i), point(a1, i + 1), point(a0, i + 1)]
       return path(poly(corners), fill, { stroke: fill, strokeWidth: 0.8 })
     }
-    const end = Array.from({ length: steps }, (_, i) => point(fwd ? a1 : a0, i))
+    const end = Array.from({ length: steps }, (_, i) => point(showsFront ? a1 : a0, i))
     return repeat(steps, stripe) + path(poly(end), tone(cap, 1, 0, 0))
   }
 
-  const wheel = (a: number, r: number, b = W, hub: string = C.gold, tyre = '#57475a') =>
+  const wheel = (a: number, r: number, b = width, hub: string = C.gold, tyre = '#57475a') =>
     slab(ring(a, r, r), b - 0.1, b, tyre, { side: '#4b3d50' }) +
     onSide(ring(a, r, r * 0.62), b, tone(hub, 0, 1, 0.1)) +
     onSide(ring(a, r, r * 0.24), b, dim(hub, 0.4))
 
   const ground = (margin = 0.03) => {
-    const corners = [A(-margin, -margin), A(L + margin, -margin), A(L + margin, W + margin), A(-margin, W + margin)]
+    const corners = [
+      spot(-margin, -margin),
+      spot(length + margin, -margin),
+      spot(length + margin, width + margin),
+      spot(-margin, width + margin),
+    ]
     const moved = corners.map(([x, y]): Pt => [x + 7, y + 4])
     return path(soft(moved, 12), C.shadow, { opacity: 0.28, filter: blur(2) })
   }
@@ -126,11 +138,11 @@ export function rig(dir: Dir, L: number, W: number) {
   /** Parts with their place along a, in drawing order: those nearer to the viewer last. */
   const sorted = (parts: [number, string][]) =>
     parts
-      .sort(([x], [y]) => (fwd ? x - y : y - x))
+      .sort(([x], [y]) => (showsFront ? x - y : y - x))
       .map(([, svg]) => svg)
       .join('')
 
-  return { A, tone, slab, ring, boxy, onSide, onEnd, tube, wheel, ground, sorted, fwd, alongX, L, W }
+  return { spot, tone, slab, ring, boxy, onSide, onEnd, tube, wheel, ground, sorted, showsFront, alongX, length, width }
 }
 
 /** The same vehicle, but what is drawn with it lies further ahead. */
@@ -138,7 +150,7 @@ export function ahead(r: Rig, by: number): Rig {
   const moved = (profile: Pt[]) => profile.map(([a, z]): Pt => [a + by, z])
   return {
     ...r,
-    A: (a, b, z) => r.A(a + by, b, z),
+    spot: (a, b, z) => r.spot(a + by, b, z),
     slab: (profile, ...more) => r.slab(moved(profile), ...more),
     onSide: (profile, ...more) => r.onSide(moved(profile), ...more),
     onEnd: (profile, a, ...more) => r.onEnd(profile, a + by, ...more),
@@ -162,14 +174,14 @@ function fruit([x, y]: Pt, r: number, colour: string) {
 }
 
 /** Fruit in two layers, from a0 to a1. */
-export function pile({ A, W }: Rig, a0: number, a1: number, z: number, colours: string[], r = 7) {
+export function pile({ spot, width }: Rig, a0: number, a1: number, z: number, colours: string[], r = 7) {
   const heap: { order: number; svg: string }[] = []
   for (let layer = 0; layer < 2; layer++) {
     for (let i = 0; i < 5 - layer; i++) {
       for (let j = 0; j < 3 - layer; j++) {
         const a = lerp(a0, a1, (i + 0.5 + layer * 0.5) / 5)
-        const b = lerp(0.1, W - 0.1, (j + 0.5 + layer * 0.5) / 3)
-        const place = A(a, b, z + layer * r * 0.9)
+        const b = lerp(0.1, width - 0.1, (j + 0.5 + layer * 0.5) / 3)
+        const place = spot(a, b, z + layer * r * 0.9)
         heap.push({
           order: place[1] + layer * 60,
           svg: fruit(place, r, colours[(i * 2 + j + layer) % colours.length]),

@@ -15,64 +15,75 @@ const WIDTH = 0.74
 
 /** Open bed with wooden sides. */
 export function bed(r: Rig, load: string[] | null, end = BED_END, wood: string = C.woodLit) {
-  const { A, W, slab } = r
+  const { spot, width, slab } = r
   const side = (b: number) => {
     const board = slab(oblong(0.04, FLOOR, end, FLOOR + 18), b - 0.04, b, wood)
     const joints = [5, 11].map(z =>
-      line(open([A(0.05, b, FLOOR + z), A(end - 0.01, b, FLOOR + z)]), C.woodDim, 1.5, { opacity: 0.6 }),
+      line(open([spot(0.05, b, FLOOR + z), spot(end - 0.01, b, FLOOR + z)]), C.woodDim, 1.5, { opacity: 0.6 }),
     )
     const posts = [0.08, end * 0.51, end - 0.05].map(a =>
-      line(open([A(a, b, FLOOR - 1), A(a, b, FLOOR + 20)]), C.woodDim, 3.4),
+      line(open([spot(a, b, FLOOR - 1), spot(a, b, FLOOR + 20)]), C.woodDim, 3.4),
     )
     return board + joints.join('') + posts.join('')
   }
-  const gate = (a: number) => slab(oblong(a, FLOOR, a + 0.04, FLOOR + 18), 0, W, wood)
-  const [first, last] = r.fwd ? [0.04, end - 0.04] : [end - 0.04, 0.04]
-  const floor = slab(oblong(0.02, 11, end + 0.03, FLOOR), 0, W, '#7a5a58')
+  const gate = (a: number) => slab(oblong(a, FLOOR, a + 0.04, FLOOR + 18), 0, width, wood)
+  const [first, last] = r.showsFront ? [0.04, end - 0.04] : [end - 0.04, 0.04]
+  const floor = slab(oblong(0.02, 11, end + 0.03, FLOOR), 0, width, '#7a5a58')
   const fruit = load ? pile(r, 0.1, end - 0.04, FLOOR + 10, load, 8) : ''
-  return floor + side(0.04) + gate(first) + fruit + gate(last) + side(W)
+  return floor + side(0.04) + gate(first) + fruit + gate(last) + side(width)
 }
 
 function front(r: Rig, colour: string) {
-  const { A, W, slab, tone } = r
-  const pane = [A(1.425, 0.1, 38), A(1.425, W - 0.1, 38), A(1.345, W - 0.1, 59), A(1.345, 0.1, 59)]
-  const grille = r.onEnd(oblong(0.12, 16, W - 0.12, 29), 1.56, dim(colour, 0.42))
-  const bars = [0.2, 0.37, 0.54].map(b => line(open([A(1.56, b, 18), A(1.56, b, 27)]), C.white, 2.4, { opacity: 0.8 }))
-  const lamps = [0.1, W - 0.1].map(b =>
-    ellipse(...A(1.565, b, 29), 5, 6, '#fff3b8', { stroke: C.ink, strokeWidth: 1.4 }),
+  const { spot, width, slab, tone } = r
+  const pane = [spot(1.425, 0.1, 38), spot(1.425, width - 0.1, 38), spot(1.345, width - 0.1, 59), spot(1.345, 0.1, 59)]
+  const grille = r.onEnd(oblong(0.12, 16, width - 0.12, 29), 1.56, dim(colour, 0.42))
+  const bars = [0.2, 0.37, 0.54].map(b =>
+    line(open([spot(1.56, b, 18), spot(1.56, b, 27)]), C.white, 2.4, { opacity: 0.8 }),
+  )
+  const lamps = [0.1, width - 0.1].map(b =>
+    ellipse(...spot(1.565, b, 29), 5, 6, '#fff3b8', { stroke: C.ink, strokeWidth: 1.4 }),
   )
   return (
     path(poly(pane), tone(GLASS, 0.5, 0, 0.1)) +
-    line(open([A(1.42, W * 0.62, 40), A(1.35, W * 0.45, 57)]), SHINE, 4, { opacity: 0.7 }) +
+    line(open([spot(1.42, width * 0.62, 40), spot(1.35, width * 0.45, 57)]), SHINE, 4, { opacity: 0.7 }) +
     grille +
     bars.join('') +
     lamps.join('') +
-    slab(oblong(1.53, 8, 1.62, 14), 0, W, '#e9e2da')
+    slab(oblong(1.53, 8, 1.62, 14), 0, width, '#e9e2da')
   )
 }
-function rearWindow({ A, W, tone }: Rig) {
-  const pane = [A(0.98, 0.14, 42), A(0.98, W - 0.14, 42), A(0.985, W - 0.14, 57), A(0.985, 0.14, 57)]
+function rearWindow({ spot, width, tone }: Rig) {
+  const pane = [
+    spot(0.98, 0.14, 42),
+    spot(0.98, width - 0.14, 42),
+    spot(0.985, width - 0.14, 57),
+    spot(0.985, 0.14, 57),
+  ]
   return path(poly(pane), tone(GLASS, 1, 0, 0))
 }
 
-function door({ A, W, onSide, tone }: Rig, colour: string) {
+function door({ spot, width, onSide, tone }: Rig, colour: string) {
   return (
-    onSide(points('1.03 38, 1.37 38, 1.3 57, 1.03 57'), W - 0.035, tone(GLASS, 0, 1, 0)) +
-    line(open([A(1.1, W - 0.03, 41), A(1.16, W - 0.03, 55)]), SHINE, 4, { opacity: 0.6 }) +
-    line(open([A(1.02, W, 33), A(1.02, W, 15), A(1.36, W, 15), A(1.38, W, 33)]), dim(colour, 0.4), 1.6) +
-    line(open([A(1.06, W, 30), A(1.12, W, 30)]), C.white, 2.6) +
-    onSide(points('1.0 34.5, 1.55 31, 1.55 27.5, 1.0 31'), W - 0.005, C.white, { opacity: 0.9 })
+    onSide(points('1.03 38, 1.37 38, 1.3 57, 1.03 57'), width - 0.035, tone(GLASS, 0, 1, 0)) +
+    line(open([spot(1.1, width - 0.03, 41), spot(1.16, width - 0.03, 55)]), SHINE, 4, { opacity: 0.6 }) +
+    line(
+      open([spot(1.02, width, 33), spot(1.02, width, 15), spot(1.36, width, 15), spot(1.38, width, 33)]),
+      dim(colour, 0.4),
+      1.6,
+    ) +
+    line(open([spot(1.06, width, 30), spot(1.12, width, 30)]), C.white, 2.6) +
+    onSide(points('1.0 34.5, 1.55 31, 1.55 27.5, 1.0 31'), width - 0.005, C.white, { opacity: 0.9 })
   )
 }
 
 function cab(r: Rig, colour: string, roof: string) {
-  const { W, slab } = r
+  const { width, slab } = r
   const bonnet = r.boxy(0.98, 11, 1.56, 40, [3, 5, 9, 0]).filter(([a, z]) => !(z > 39 && a < 1.1))
   return (
-    slab(bonnet, 0.01, W - 0.01, colour) +
-    slab(points('0.98 32, 1.44 34, 1.34 60, 1.3 63, 1.04 64, 0.99 60'), 0.04, W - 0.04, colour) +
-    slab(points('0.97 62, 1.35 62, 1.34 66, 0.98 67'), 0.02, W - 0.02, roof) +
-    (r.fwd ? front(r, colour) : rearWindow(r)) +
+    slab(bonnet, 0.01, width - 0.01, colour) +
+    slab(points('0.98 32, 1.44 34, 1.34 60, 1.3 63, 1.04 64, 0.99 60'), 0.04, width - 0.04, colour) +
+    slab(points('0.97 62, 1.35 62, 1.34 66, 0.98 67'), 0.02, width - 0.02, roof) +
+    (r.showsFront ? front(r, colour) : rearWindow(r)) +
     door(r, colour)
   )
 }
@@ -98,8 +109,8 @@ export function truckOf(dir: Dir, { colour, roof = C.white, longer = 0, axles = 
     [0.5, cargo(r, BED_END + longer)],
     [1.3 + longer, cab(ahead(r, longer), colour, roof)],
   ]
-  const sign = badge && r.fwd ? badge(ahead(r, longer)) : ''
-  return sprite(wheels(12, 0.2) + r.sorted(parts) + wheels(12.5, r.W + 0.02) + sign, r.ground())
+  const sign = badge && r.showsFront ? badge(ahead(r, longer)) : ''
+  return sprite(wheels(12, 0.2) + r.sorted(parts) + wheels(12.5, r.width + 0.02) + sign, r.ground())
 }
 
 const FRUIT = ['#f5a13b', '#8ccf56', '#ee6a4a']

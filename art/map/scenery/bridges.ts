@@ -1,89 +1,62 @@
 /** Ways over water and tracks: bridge, landing stage, level crossing. */
 import { sprite } from '../../house/index.ts'
-import {
-  at,
-  circle,
-  each,
-  ellipse,
-  foot,
-  line,
-  lit,
-  mix,
-  n,
-  open,
-  path,
-  points,
-  poly,
-  rect,
-  repeat,
-} from '../../kit/index.ts'
+import { at, circle, each, ellipse, foot, line, lit, mix, n, open, path, poly, rect, repeat } from '../../kit/index.ts'
 import { frame } from '../../kit/iso.ts'
 import { C } from '../../palette.ts'
 import { RED, WOOD } from './brush.ts'
 
 const tile = frame(1, 1)
 
-function planks(across: 'x' | 'y', from: number, to: number, count: number) {
-  const f = (a: number, b: number, z = 0) => (across === 'x' ? tile(a, b, z) : tile(b, a, z))
-  let s = ''
-  for (let i = 0; i < count; i++) {
-    const a = i / count + 0.012
-    const b = (i + 1) / count - 0.012
-    const c = [C.woodLit, lit(C.wood, 0.2), '#cf9a60'][i % 3]
-    s +=
-      path(poly([f(from, a), f(to, a), f(to, b), f(from, b)]), c, { stroke: c, strokeWidth: 1 }) +
-      line(open([f(from + 0.03, a + 0.02), f(to - 0.03, a + 0.02)]), lit(c, 0.5), 1.4, { opacity: 0.7 })
-  }
-  return s
-}
+/** Planks over a tile, across the way. */
+const planks = (from: number, to: number, count: number) =>
+  repeat(count, i => {
+    const [start, end] = [i / count + 0.012, (i + 1) / count - 0.012]
+    const tone = [C.woodLit, lit(C.wood, 0.2), '#cf9a60'][i % 3]
+    const outline = poly([tile(from, start), tile(to, start), tile(to, end), tile(from, end)])
+    const shine = open([tile(from + 0.03, start + 0.02), tile(to - 0.03, start + 0.02)])
+    return path(outline, tone, { stroke: tone, strokeWidth: 1 }) + line(shine, lit(tone, 0.5), 1.4, { opacity: 0.7 })
+  })
+
 /** One tile of a bridge along y: beams in the water, boards on top. Origin: the tile's front corner. */
 export function bridge() {
-  const a = 0.1
-  const b = 0.9
-  const side = path(poly([tile(b, -0.02), tile(b, 1.02), tile(b, 1.02, -9), tile(b, -0.02, -9)]), C.woodDim)
-  const pile = (y: number) => {
-    const p = tile(b, y, -10)
-    return rect(p[0] - 4, p[1] - 6, 8, 12, WOOD, 2) + ellipse(p[0], p[1] + 6, 9, 3, C.waterLit, { opacity: 0.8 })
+  const [left, right] = [0.1, 0.9]
+  const pile = (along: number) => {
+    const [x, y] = tile(right, along, -10)
+    return rect(x - 4, y - 6, 8, 12, WOOD, 2) + ellipse(x, y + 6, 9, 3, C.waterLit, { opacity: 0.8 })
   }
-  return (
-    path(poly([tile(a, -0.02), tile(b + 0.12, -0.02, -9), tile(b + 0.12, 1.02, -9), tile(a, 1.02)]), C.shadow, {
-      opacity: 0.2,
-    }) +
-    pile(0.25) +
-    pile(0.75) +
-    side +
-    path(poly([tile(a, -0.02), tile(b, -0.02), tile(b, 1.02), tile(a, 1.02)]), C.woodDim) +
-    planks('x', a, b, 5)
-  )
+  const shadow = [tile(left, -0.02), tile(right + 0.12, -0.02, -9), tile(right + 0.12, 1.02, -9), tile(left, 1.02)]
+  const side = [tile(right, -0.02), tile(right, 1.02), tile(right, 1.02, -9), tile(right, -0.02, -9)]
+  const deck = [tile(left, -0.02), tile(right, -0.02), tile(right, 1.02), tile(left, 1.02)]
+  return [
+    path(poly(shadow), C.shadow, { opacity: 0.2 }),
+    pile(0.25) + pile(0.75),
+    path(poly(side), C.woodDim) + path(poly(deck), C.woodDim),
+    planks(left, right, 5),
+  ].join('')
 }
 /**
  * The rail of one bridge tile. It stands on its far end or on its near end, so that people pass between the two rails.
  */
 export function bridgeRail(end: 'far' | 'near') {
-  const x = 1
-  const post = (y: number) => {
-    const p = tile(x, y)
-    return at(p[0], p[1], path('M-4 1V-27H4V1Z', RED) + circle(0, -29, 4.6, C.gold))
-  }
-  const rail = (z: number, w: number) =>
-    line(open([tile(x, 0, z), tile(x, 1, z)]), C.redDim, w) +
-    line(open([tile(x, 0, z + 1), tile(x, 1, z + 1)]), C.red, w - 2.4)
-  const shift = end === 'far' ? tile(1, 0) : [0, 0]
-  return at(-shift[0], -shift[1], sprite(rail(20, 5.6) + rail(10, 4.6) + post(0.5)))
+  const post = at(...tile(1, 0.5), path('M-4 1V-27H4V1Z', RED) + circle(0, -29, 4.6, C.gold))
+  const rail = (z: number, width: number) =>
+    line(open([tile(1, 0, z), tile(1, 1, z)]), C.redDim, width) +
+    line(open([tile(1, 0, z + 1), tile(1, 1, z + 1)]), C.red, width - 2.4)
+  const [x, y] = end === 'far' ? tile(1, 0) : [0, 0]
+  return at(-x, -y, sprite(rail(20, 5.6) + rail(10, 4.6) + post))
 }
 /** Boards between the rails of one track, where a road crosses it. */
 export const crossing = () =>
-  points('0.03 0.3, 0.38 0.62, 0.7 0.97')
-    .map(([a, b]) => {
-      const part = (from: number, to: number, c: string) =>
-        path(poly([tile(0.06, from, 5), tile(0.94, from, 5), tile(0.94, to, 5), tile(0.06, to, 5)]), c)
-      return (
-        part(a, b, C.woodDim) +
-        part(a + 0.02, (a + b) / 2 - 0.01, lit(C.wood, 0.15)) +
-        part((a + b) / 2 + 0.01, b - 0.02, C.woodLit)
-      )
-    })
-    .join('')
+  each('0.03 0.3, 0.38 0.62, 0.7 0.97', (from, to) => {
+    const middle = (from + to) / 2
+    const part = (start: number, end: number, colour: string) =>
+      path(poly([tile(0.06, start, 5), tile(0.94, start, 5), tile(0.94, end, 5), tile(0.06, end, 5)]), colour)
+    return (
+      part(from, to, C.woodDim) +
+      part(from + 0.02, middle - 0.01, lit(C.wood, 0.15)) +
+      part(middle + 0.01, to - 0.02, C.woodLit)
+    )
+  })
 export const barrier = () =>
   sprite(
     rect(-5, -40, 10, 41, WOOD, 2) +

@@ -1,6 +1,22 @@
 /** What lies on land that nobody has reclaimed yet: thickets, rubble, fallen fences, forgotten tools. All low. */
 import { sprite } from '../../house/index.ts'
-import { across, at, dim, ellipse, foot, g, line, lit, mix, n, open, type Pt, path, rng } from '../../kit/index.ts'
+import {
+  across,
+  at,
+  dim,
+  ellipse,
+  foot,
+  g,
+  line,
+  lit,
+  mix,
+  n,
+  open,
+  type Pt,
+  path,
+  repeat,
+  rng,
+} from '../../kit/index.ts'
 import { frame } from '../../kit/iso.ts'
 import { leaves } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
@@ -9,48 +25,49 @@ import { ROCK } from './brush.ts'
 
 /** Bramble: a low, thorny hedge. */
 export function thicket(seed: number) {
-  const R = rng(seed + 320)
-  const c = mix(C.leafDim, C.leaf, 0.4)
-  let s =
-    leaves(26, -9, 20, 13, dim(c, 0.12), seed) +
-    leaves(-24, -10, 22, 14, c, seed + 1) +
-    leaves(2, -17, 26, 17, c, seed + 2)
-  for (let i = 0; i < 4; i++) {
-    const x = R.range(-32, 30)
-    s += line(
-      `M${n(x)} -6Q${n(x + R.range(-6, 16))} ${n(-R.range(34, 46))} ${n(x + R.range(14, 26))} ${n(-R.range(10, 22))}`,
-      '#8d6a4a',
-      2.4,
-    )
+  const random = rng(seed + 320)
+  const green = mix(C.leafDim, C.leaf, 0.4)
+  const cane = () => {
+    const x = random.range(-32, 30)
+    const over = `${n(x + random.range(-6, 16))} ${n(-random.range(34, 46))}`
+    const tip = `${n(x + random.range(14, 26))} ${n(-random.range(10, 22))}`
+    return line(`M${n(x)} -6Q${over} ${tip}`, '#8d6a4a', 2.4)
   }
-  for (let i = 0; i < 7; i++) s += ellipse(R.range(-34, 34), -R.range(5, 26), 2.8, 2.8, seed % 2 ? '#b25a86' : C.red)
-  return sprite(s, foot(42))
+  const berry = () => ellipse(random.range(-34, 34), -random.range(5, 26), 2.8, 2.8, seed % 2 ? '#b25a86' : C.red)
+  return sprite(
+    leaves(26, -9, 20, 13, dim(green, 0.12), seed) +
+      leaves(-24, -10, 22, 14, green, seed + 1) +
+      leaves(2, -17, 26, 17, green, seed + 2) +
+      repeat(4, cane) +
+      repeat(7, berry),
+    foot(42),
+  )
 }
 /** An old fence with gaps, leaning; one tile long. */
 export function oldFence(dir: 'x' | 'y', seed: number) {
   const f = frame(1, 1)
-  const R = rng(seed + 360)
-  const A = (a: number, z: number): Pt => (dir === 'x' ? f(a, 1, z) : f(1, a, z))
-  const tint = (c: string) => (dir === 'x' ? c : dim(c, 0.14))
-  const grey = mix(C.woodLit, C.stone, 0.35)
-  let s =
-    line(open([A(0.02, 11), A(0.98, R.range(5, 13))]), tint(C.woodDim), 4.6) +
-    (seed % 3 ? line(open([A(0.02, 21), A(0.62, R.range(14, 22))]), tint(mix(C.wood, C.stone, 0.3)), 4) : '')
-  for (let i = 0; i < 5; i++) {
-    if (i === 1 + (seed % 4)) continue
-    const p = A((i + 0.5) / 5, 0)
-    const h = R.range(19, 32)
-    const lean = R.range(-5, 5)
-    const c = tint(grey)
-    s += path(
-      `M${n(p[0] - 4)} ${n(p[1] + 1)}L${n(p[0] - 4 + lean)} ${n(p[1] - h)}L${n(p[0] + lean)} ${n(p[1] - h - 4)}L${n(p[0] + 4 + lean)} ${n(p[1] - h)}L${n(p[0] + 4)} ${n(p[1] + 1)}Z`,
-      across(lit(c, 0.25), c, dim(c, 0.3)),
-    )
+  const random = rng(seed + 360)
+  const place = (along: number, z: number): Pt => (dir === 'x' ? f(along, 1, z) : f(1, along, z))
+  const tone = (colour: string) => (dir === 'x' ? colour : dim(colour, 0.14))
+  const grey = tone(mix(C.woodLit, C.stone, 0.35))
+  const rail = (from: Pt, to: Pt, colour: string, width: number) => line(open([from, to]), tone(colour), width)
+  const lower = rail(place(0.02, 11), place(0.98, random.range(5, 13)), C.woodDim, 4.6)
+  const upper = () => rail(place(0.02, 21), place(0.62, random.range(14, 22)), mix(C.wood, C.stone, 0.3), 4)
+  const rails = lower + (seed % 3 ? upper() : '')
+  const pale = (i: number) => {
+    const [x, y] = place((i + 0.5) / 5, 0)
+    const [height, lean] = [random.range(19, 32), random.range(-5, 5)]
+    const left = `M${n(x - 4)} ${n(y + 1)}L${n(x - 4 + lean)} ${n(y - height)}`
+    const right = `L${n(x + 4 + lean)} ${n(y - height)}L${n(x + 4)} ${n(y + 1)}Z`
+    const light = across(lit(grey, 0.25), grey, dim(grey, 0.3))
+    return path(`${left}L${n(x + lean)} ${n(y - height - 4)}${right}`, light)
   }
-  const root = A(R.range(0.2, 0.8), 0)
+  const missing = 1 + (seed % 4)
+  const pales = repeat(5, i => (i === missing ? '' : pale(i)))
+  const [x, y] = place(random.range(0.2, 0.8), 0)
   return sprite(
-    s + at(root[0], root[1] + 2, tuft(1.1, C.leaf)),
-    line(open([A(0, -3), A(1, -3)]), C.shadow, 5, { opacity: 0.18 }),
+    rails + pales + at(x, y + 2, tuft(1.1, C.leaf)),
+    line(open([place(0, -3), place(1, -3)]), C.shadow, 5, { opacity: 0.18 }),
   )
 }
 /** Forgotten jars, one of them broken. */
