@@ -13,8 +13,13 @@ export class PedlarWalkers {
 
   constructor(private readonly people: Inhabitants) {}
 
+  /** Whoever was announced before the village stood is there already, and need not walk in. */
   comeHome() {
-    for (const pedlarId of PedlarData.getAllPedlarKeys()) this.addPedlarPeople(pedlarId, true)
+    this.waitingPedlars.clear()
+    for (const pedlarId of PedlarData.getAllPedlarKeys()) {
+      PedlarData.updatePedlarArriveCdData(pedlarId, 0)
+      this.addPedlarPeople(pedlarId, true)
+    }
     TimerManager.scheduleForver(this.onMakePedlarPeople, this, peopleData.pedlarCD)
   }
 

@@ -120,6 +120,16 @@ test('pedlars set off five seconds apart, once each, and leave when they are rem
   expect(peopleData.getPeopleList()).toHaveLength(peopleCtrl.getAllPeopleObjects().length)
 })
 
+test('a pedlar who was announced before the village stood is at his stand, and does not walk in again', () => {
+  village()
+  PedlarCtrl.pedlarRefresh({ pedlar: pedlar(1) })
+  enter()
+  expect(PedlarData.getPedlarArriveCdData(1)?.time).toBeLessThanOrEqual(TimeManager.serverTime)
+  const there = all(PeopleType.Pedlar)
+  pass(6)
+  expect(all(PeopleType.Pedlar)).toEqual(there)
+})
+
 test('a pedlar who was there stands at his stand; who came while the line was down walks in, who left walks off', () => {
   village()
   PedlarData.updatePedlarData(1, pedlar(1))
