@@ -48,19 +48,24 @@ function surface(f: Frame, [a, b, c, d]: P3[], sag: number, [liftStart, liftEnd]
   }
 }
 
+const course = (at: Surface, t: number) => open(sampled(8, s => at(s, t)))
+
 function tiles({ at, colour, width, random, ends }: Face) {
   const columns = Math.max(4, Math.round(width / 13))
-  let out = ''
-  for (let i = 0; i <= columns; i++) {
-    const s = i / columns
-    const joint = sampled(6, t => at(s, t))
-    if (i && i < columns) out += line(open(joint), dim(colour, 0.36), 2.4, { opacity: 0.55 })
-    if (i === columns) continue
-    const shine = sampled(6, t => at(Math.min(1, s + 0.42 / columns), t))
-    out += line(open(shine), lit(colour, 0.5), 2.6, { opacity: 0.5 })
+  const column = (i: number) => {
+    const joint = open(sampled(6, t => at(i / columns, t)))
+    const shine = open(sampled(6, t => at(Math.min(1, i / columns + 0.42 / columns), t)))
+    return (
+      (i ? line(joint, dim(colour, 0.36), 2.4, { opacity: 0.55 }) : '') +
+      line(shine, lit(colour, 0.5), 2.6, { opacity: 0.5 })
+    )
   }
-  for (let j = 1; j < 4; j++) out += line(open(sampled(8, s => at(s, j / 4))), dim(colour, 0.4), 1.4, { opacity: 0.28 })
-  return out + tileEnds(at, ends, width, columns) + oddTiles(at, colour, width, columns, random)
+  return (
+    repeat(columns, column) +
+    repeat(3, i => line(course(at, (i + 1) / 4), dim(colour, 0.4), 1.4, { opacity: 0.28 })) +
+    tileEnds(at, ends, width, columns) +
+    oddTiles(at, colour, width, columns, random)
+  )
 }
 
 const tileEnds = (at: Surface, colour: string, width: number, columns: number) =>
@@ -87,46 +92,54 @@ function oddTiles(at: Surface, colour: string, width: number, columns: number, r
 }
 
 function thatch({ at, colour, width, thick, random }: Face) {
-  let out = ''
-  for (let j = 1; j <= 4; j++) {
+  /** Bundles end in uneven steps; the lowest are those of the eave, drawn below. */
+  const layer = (j: number) => {
     const steps = Math.round(width / 9)
-    const edge: Pt[] = []
-    for (let i = 0; i <= steps; i++) {
-      edge.push(at(i / steps, Math.min(1, j / 4 - (i % 2 ? 0.05 : 0) - random.f() * 0.03)))
-    }
-    if (j === 4) continue
-    out += line(open(edge), dim(colour, 0.34), 2.2, { opacity: 0.55 })
-    out += line(open(lower(edge, 2.4)), lit(colour, 0.5), 1.8, { opacity: 0.6 })
+    const uneven = (_: unknown, i: number) =>
+      at(i / steps, Math.min(1, (j + 1) / 4 - (i % 2 ? 0.05 : 0) - random.f() * 0.03))
+    const edge = Array.from({ length: steps + 1 }, uneven)
+    if (j === 3) return ''
+    return (
+      line(open(edge), dim(colour, 0.34), 2.2, { opacity: 0.55 }) +
+      line(open(lower(edge, 2.4)), lit(colour, 0.5), 1.8, { opacity: 0.6 })
+    )
   }
-  for (let i = 0; i < width * 0.7; i++) {
+  const stalk = () => {
     const [s, t] = [random.f(), random.f() * 0.9]
-    const stalk = open([at(s, t), at(s, Math.min(1, t + 0.1))])
-    out += line(stalk, random.f() > 0.5 ? lit(colour, 0.6) : dim(colour, 0.3), 1.3, { opacity: 0.5 })
+    const tone = random.f() > 0.5 ? lit(colour, 0.6) : dim(colour, 0.3)
+    return line(open([at(s, t), at(s, Math.min(1, t + 0.1))]), tone, 1.3, { opacity: 0.5 })
   }
-  for (let i = 0; i < width / 7; i++) {
-    const [x, y] = at((i + 0.5) / (width / 7), 1)
-    out += ellipse(x, y + thick * 0.45, 5.2, thick * 0.72, i % 2 ? dim(colour, 0.2) : dim(colour, 0.12))
+  const bundles = width / 7
+  const bundle = (i: number) => {
+    const [x, y] = at((i + 0.5) / bundles, 1)
+    return ellipse(x, y + thick * 0.45, 5.2, thick * 0.72, i % 2 ? dim(colour, 0.2) : dim(colour, 0.12))
   }
-  const edge = sampled(12, s => lower([at(s, 1)], -1)[0])
-  return out + line(open(edge), lit(colour, 0.55), 2, { opacity: 0.7 })
+  const eave = sampled(12, s => lower([at(s, 1)], -1)[0])
+  return (
+    repeat(4, layer) +
+    repeat(Math.ceil(width * 0.7), stalk) +
+    repeat(Math.ceil(bundles), bundle) +
+    line(open(eave), lit(colour, 0.55), 2, { opacity: 0.7 })
+  )
 }
 
 function boards({ at, colour, width }: Face, kind: Covering) {
-  const rows = kind === 'plank' ? 4 : 5
-  const columns = Math.round(width / (kind === 'plank' ? 34 : 13))
-  let out = ''
-  for (let j = 1; j < rows; j++) {
-    out += line(open(sampled(8, s => at(s, j / rows))), dim(colour, 0.4), 2, { opacity: 0.5 })
-    out += line(open(sampled(8, s => at(s, j / rows + 0.035))), lit(colour, 0.5), 1.5, { opacity: 0.45 })
+  const [rows, size] = kind === 'plank' ? [4, 34] : [5, 13]
+  const columns = Math.round(width / size)
+  const lap = (i: number) =>
+    line(course(at, (i + 1) / rows), dim(colour, 0.4), 2, { opacity: 0.5 }) +
+    line(course(at, (i + 1) / rows + 0.035), lit(colour, 0.5), 1.5, { opacity: 0.45 })
+  /** Between two boards; those of the next row are half a board further. */
+  const joint = (row: number, i: number) => {
+    const s = (i + (row % 2) * 0.5) / columns + 0.01
+    if (s >= 0.99) return ''
+    return line(open([at(s, row / rows), at(s, (row + 1) / rows)]), dim(colour, 0.4), 1.4, { opacity: 0.4 })
   }
-  for (let j = 0; j < rows; j++) {
-    for (let i = 0; i < columns; i++) {
-      const s = (i + (j % 2) * 0.5) / columns + 0.01
-      if (s >= 0.99) continue
-      out += line(open([at(s, j / rows), at(s, (j + 1) / rows)]), dim(colour, 0.4), 1.4, { opacity: 0.4 })
-    }
-  }
-  return out + line(open(sampled(12, s => at(s, 1))), lit(colour, 0.5), 1.6, { opacity: 0.7 })
+  return (
+    repeat(rows - 1, lap) +
+    repeat(rows, row => repeat(columns, i => joint(row, i))) +
+    line(open(sampled(12, s => at(s, 1))), lit(colour, 0.5), 1.6, { opacity: 0.7 })
+  )
 }
 
 function mossPatch({ at, random }: Face) {

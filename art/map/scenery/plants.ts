@@ -61,11 +61,11 @@ export const mirroredWillow = () =>
     .join('')
 /** Floating leaves with a few flowers. */
 export function lotus(seed: number) {
-  const R = rng(seed + 60)
+  const random = rng(seed + 60)
   return Array.from({ length: 8 }, (_, i) => ({
-    x: R.range(-62, 62),
-    y: R.range(-26, 26),
-    s: R.range(0.8, 1.35),
+    x: random.range(-62, 62),
+    y: random.range(-26, 26),
+    s: random.range(0.8, 1.35),
     bloom: i % 3 === 0,
   }))
     .sort((a, b) => a.y - b.y)
@@ -201,8 +201,8 @@ export function bamboo(number: number) {
 }
 /** Low flowering shrub. */
 export function shrub(seed: number, flower: string) {
-  const R = rng(seed + 100)
-  const dots = Array.from({ length: 12 }, () => circle(R.range(-24, 24), -R.range(6, 25), 3, flower)).join('')
+  const random = rng(seed + 100)
+  const dots = Array.from({ length: 12 }, () => circle(random.range(-24, 24), -random.range(6, 25), 3, flower)).join('')
   return sprite(
     leaves(14, -10, 16, 11, dim(C.leaf, 0.12), seed + 1) + leaves(-9, -13, 20, 14, C.leaf, seed) + g(dots),
     foot(25),
