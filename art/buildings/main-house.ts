@@ -252,6 +252,16 @@ const winged: Plan = {
 }
 
 const JADE_TRIM = { roofColor: C.jade, trim: C.door }
+/** A small house before a corner of the yard, under a pointed roof. */
+const pavilion = (box: Volume['box'], own: Partial<Volume>): Volume => ({
+  ...JADE_TRIM,
+  box,
+  roof: 'hip',
+  peak: true,
+  rise: 30,
+  ...own,
+})
+
 const hall: Plan = {
   ...SIZE,
   yard: 'stone',
@@ -278,26 +288,8 @@ const hall: Plan = {
         ),
       ],
     },
-    {
-      ...JADE_TRIM,
-      box: [0.3, 1.75, 1.0, 2.6],
-      height: 58,
-      roof: 'hip',
-      peak: true,
-      rise: 30,
-      curl: 9,
-      open: [...moons(onL, 0.5), onR(0.5, 'door')],
-    },
-    {
-      ...JADE_TRIM,
-      box: [3.0, 1.75, 3.7, 2.6],
-      height: 58,
-      roof: 'hip',
-      peak: true,
-      rise: 30,
-      curl: 9,
-      open: [...moons(onL, 0.5), ...moons(onR, 0.5)],
-    },
+    pavilion([0.3, 1.75, 1.0, 2.6], { height: 58, curl: 9, open: [...moons(onL, 0.5), onR(0.5, 'door')] }),
+    pavilion([3.0, 1.75, 3.7, 2.6], { height: 58, curl: 9, open: [...moons(onL, 0.5), ...moons(onR, 0.5)] }),
   ],
   props: [
     [1.6, 2.75, pot(1.2)],
@@ -336,28 +328,18 @@ const palace: Plan = {
         ),
       ],
     },
-    {
-      ...JADE_TRIM,
-      box: [0.25, 1.85, 0.95, 2.55],
+    pavilion([0.25, 1.85, 0.95, 2.55], {
       height: 52,
       storeys: 2,
-      roof: 'hip',
-      peak: true,
-      rise: 30,
       curl: 10,
       open: [...moons(onL, 0.5), onR(0.5, 'door'), ...upstairs(...moons(onL, 0.5), ...moons(onR, 0.5))],
-    },
-    {
-      ...JADE_TRIM,
-      box: [3.05, 1.85, 3.75, 2.55],
+    }),
+    pavilion([3.05, 1.85, 3.75, 2.55], {
       height: 52,
       storeys: 2,
-      roof: 'hip',
-      peak: true,
-      rise: 30,
       curl: 10,
       open: [...moons(onL, 0.5), ...moons(onR, 0.5), ...upstairs(...moons(onL, 0.5), ...moons(onR, 0.5))],
-    },
+    }),
   ],
   props: [
     [1.5, 2.75, pot(1.2)],

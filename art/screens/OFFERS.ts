@@ -30,7 +30,7 @@ import { CAST } from '../people/stills.ts'
 import { haystack } from '../props/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 import { BROOK, house, nearTree, SEASONS, type Season, way } from './land.ts'
-import { BANNER, ground, scene } from './scene.ts'
+import { BANNER, groundShadow, scene } from './scene.ts'
 
 // ---- packs in ladders --------------------------------------------------------------------------
 
@@ -127,7 +127,7 @@ export const MONTHLY: Drawings = {
       blot(376, 52, 74, 74, '#fff3c4', 0.6) +
       moon(376, 52, 33, '#fff3c4') +
       nearTree(NIGHT, 572, 262, 1.1, 5) +
-      ground(462, 272, 80) +
+      groundShadow(462, 272, 80) +
       good('smallmonth', 462, 204, 146) +
       at(366, 276, animal(cat, 'back', 'idle'), 0.42),
   }),
@@ -142,7 +142,7 @@ export const MONTHLY: Drawings = {
       blot(376, 96, 92, 92, '#fff3c4', 1) +
       circle(376, 96, 36, '#fff6d6') +
       at(352, 270, haystack(1.3)) +
-      ground(478, 274, 84) +
+      groundShadow(478, 274, 84) +
       good('largemonth', 478, 200, 156) +
       at(568, 278, person(CAST.farmer), 0.44),
   }),
@@ -198,7 +198,7 @@ export const ACCUMULATED: Drawings = {
     things: () =>
       way([250, 164], [130, 250], 70, 18, BROOK) +
       nearTree(SEASONS.spring, 590, 150, 1.1) +
-      ground(508, 160, 84) +
+      groundShadow(508, 160, 84) +
       icon(508, 106, 124, good('greatchest', 0, 0, 128)) +
       good('coin', 444, 146, 40) +
       good('voucher', 578, 146, 46) +

@@ -12,7 +12,7 @@ import { CAST } from '../people/stills.ts'
 import { DELIVERY, loco } from '../vehicles/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 import { BROOK, house, nearTree, SEASONS, way } from './land.ts'
-import { BANNER, ground, scene } from './scene.ts'
+import { BANNER, groundShadow, scene } from './scene.ts'
 
 /** Gold, silver and bronze, each with the ribbon that goes with it. */
 const METALS: [metal: string, ribbon: string][] = [
@@ -70,7 +70,7 @@ const rails = () =>
 
 /** What the market has today; a hen helps herself. */
 const market = () =>
-  ground(490, 214, 130) +
+  groundShadow(490, 214, 130) +
   good('carrots', 500, 148, 128) +
   good('tofu', 412, 186, 72) +
   good('eggs', 590, 186, 82) +

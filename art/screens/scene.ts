@@ -31,4 +31,4 @@ export const scene = ({ far, things, frame, ...place }: Scene) =>
     bleed: [3, 3, 3, 3],
   }) satisfies Drawing
 
-export const ground = (x: number, y: number, reach: number) => ellipse(x, y, reach, 9, C.shadow, { opacity: 0.2 })
+export const groundShadow = (x: number, y: number, reach: number) => ellipse(x, y, reach, 9, C.shadow, { opacity: 0.2 })
