@@ -9,6 +9,8 @@ import { BuildingData } from '../building/BuildingData.ts'
 import { MainUnlockType } from './MainBuildingDefine.ts'
 import type { MainBuildingLvItem } from './MainBuildingLvItem.ts'
 
+const IN_A_ROW = 3
+
 export class MainBuildingLvTips extends BaseWindow<WinType.MainBuildingLvTipsWin, UI_MainBuildingLvTips> {
   protected override doInitRes() {
     this.initRes(UI_MainBuildingLvTips.URL)
@@ -30,6 +32,7 @@ export class MainBuildingLvTips extends BaseWindow<WinType.MainBuildingLvTipsWin
     const entries = BuildingData.getMainHouseUpUnlock(before)
     view.m_ctrlUnlock.selectedPage = entries.length === 0 ? 'show' : 'hide'
     view.m_listUnlock.renderItem = (index, item) => item.setData(entries[index])
+    view.m_listUnlock.columns = Math.max(1, Math.min(entries.length, IN_A_ROW))
     view.m_listUnlock.numItems = entries.length
     showLevel(view.m_leftItem, before)
     showLevel(view.m_rightItem, now)
