@@ -97,8 +97,9 @@ test.each([
   expect(mapMgr.camera.moveMapToTile).toHaveBeenCalledTimes(Number(looksAtLand))
 })
 
-test('the bar counts down and offers a speed-up; only afterwards a tap frees the land', () => {
+test('the bar counts down and offers a speed-up; only afterwards a tap frees the land and takes the arrow away', () => {
   const { opened, finish } = enter(working(75))
+  const hideArrow = vi.spyOn(mapMgr.overlays, 'hideArrowNode')
   const { widget, tap, look } = progressWidget()
   expect(look()).toEqual(['1分15秒', 0.75])
   tap()
@@ -110,8 +111,10 @@ test('the bar counts down and offers a speed-up; only afterwards a tap frees the
   widget.update(0)
   expect(areaCtrl.getAreaObjectByID(5)?.node).not.toBe(running)
   const next = progressWidget()
+  expect(hideArrow).not.toHaveBeenCalled()
   next.tap()
   expect([next.look(), finish.mock.calls, opened.length]).toEqual(['finished', [[5]], 1])
+  expect(hideArrow).toHaveBeenCalled()
 })
 
 test.each([

@@ -8,6 +8,7 @@ import { UIManager } from '../../core/UIManager.ts'
 import { Label, ProgressBar } from '../../engine/index.ts'
 import { AccelerateType } from '../../module/accelerate/AccelerateDefine.ts'
 import { friendManorData } from '../../module/friendManor/friendManorData.ts'
+import { mapMgr } from '../mapMgr.ts'
 import { BaseUI } from '../ui/BaseUI.ts'
 import { areaCtrl } from './areaCtrl.ts'
 import { areaData } from './areaData.ts'
@@ -59,6 +60,7 @@ export class AreaProgressUI extends BaseUI<number> {
     if (areaCtrl.isVisiting || !this.record) return
     if (this.secondsLeft >= 0) return this.offerSpeedUp()
     once(this, () => {
+      mapMgr.overlays.hideArrowNode()
       SoundManager.play('All', 'btn', 'click')
       areaCtrl.requestUnlockAreaFinish(this.params)
     })

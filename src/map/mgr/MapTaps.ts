@@ -18,7 +18,7 @@ export class MapTaps {
   /** The bar that fills while a finger rests on a building. */
   private _touchCDUI?: Node
 
-  constructor(private readonly map: Pick<MapManager, 'grids' | 'nodes' | 'camera' | 'modes'>) {}
+  constructor(private readonly map: Pick<MapManager, 'grids' | 'nodes' | 'camera' | 'modes' | 'overlays'>) {}
 
   get isLongPress() {
     return !!this._touchCDUI
@@ -39,6 +39,7 @@ export class MapTaps {
 
   onAreaHit(areaID: number) {
     if (!areaCtrl.getAreaObjectByID(areaID)?.canUnlock()) return
+    this.map.overlays.hideArrowNode()
     SoundManager.play('All', 'btn', 'click')
     UIManager.openWin(WinType.AreaUnlockWin, { areaID })
   }
