@@ -23,8 +23,8 @@ interface Season {
 }
 
 const DAYS = 30
-/** Whoever does seven tasks a day has all rewards after 24 days. */
-const SCORE_OF_A_TASK = 20
+/** Whoever does all fifteen tasks of a day has all rewards after 22 days. */
+const SCORE_OF_A_TASK = 10
 const PASS = 200001
 const LETTER = 10011
 

@@ -48,7 +48,7 @@ test('the pass: claimed by the step and all at once, and a new season after a mo
   const { player, role, pass } = await enterVillage({
     ...PLAN,
     arrange(each) {
-      for (let task = 0; task < 13; task++) each.emit('dailyTaskPaid', {})
+      for (let task = 0; task < 26; task++) each.emit('dailyTaskPaid', {})
     },
   })
   const claimed = () => role(each => (each.role.parts!.pass as { claimed: number[] }).claimed.length)

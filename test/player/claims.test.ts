@@ -102,7 +102,7 @@ test.each([
   await game.until(() => game.cover.destroy.mock.calls.length)
   await arrange(player => {
     for (const id of [CARD, WEEK_GIFT]) creditPurchase(player, tables.Recharge[id])
-    player.emit('dailyTaskPaid', {})
+    for (let task = 0; task < 2; task++) player.emit('dailyTaskPaid', {})
     cabinetOf(player).found.push({ id: THING, time: player.now, awardState: 0 })
   })
   mainCtrl.renewState()

@@ -120,7 +120,7 @@ test.each([
   await stage(anna.client, player => {
     player.role.record.level = 8
     raiseMainHouse(player, 8)
-    for (let task = 0; task < 2; task++) player.emit('dailyTaskPaid', {})
+    for (let task = 0; task < 4; task++) player.emit('dailyTaskPaid', {})
   })
   const [WELCOME] = await letters()
   const roomBefore = await room()

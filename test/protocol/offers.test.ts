@@ -105,7 +105,9 @@ test('the pass pays each step once; what nobody claimed comes by mail, and the n
   const claim = async (...ids: number[]) =>
     errorText(SCProtos.PassReward, await anna.client.request(CSProtos.PassReward, { ids }))
   const season = () => anna.client.request(CSProtos.PassData, {})
-  await anna.workOff(4)
+  await anna.workOff(5)
+  anna.pass(1)
+  await anna.workOff(3)
   const first = await season()
   expect(first).toMatchObject({ prizeList: [], buyFlag: 0, reward: 'reward1', score: 80 })
   expect([await claim(101, 101), await claim(101), await claim(103), await claim(141), await claim(7)]).toEqual([
