@@ -8,8 +8,6 @@ import { at, circle } from '../kit/index.ts'
 import { mistBank } from '../nature/meadow.ts'
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
-import { nearTree, SEASONS, way } from './land.ts'
-import { scene } from './scene.ts'
 
 const SIZE = 72
 const mark = (draw: () => string): Drawing => ({
@@ -26,20 +24,7 @@ const unknown = (x: number, y: number, size: number) =>
 const roadEvent = () => circle(0, 0, 58, C.sky) + at(-4, 4, greeting(), 0.78) + unknown(40, -36, 48)
 const roadPrize = () => parcel() + unknown(40, -36, 52)
 
-/** Where somebody stands and waits for the truck. */
-const roadside = scene({
-  size: [634, 290],
-  season: SEASONS.summer,
-  hill: 0.74,
-  horizon: 0.46,
-  things: () =>
-    way([330, 152], [120, 320], 170, 60, C.road) +
-    nearTree(SEASONS.summer, 36, 206, 0.9, 2) +
-    nearTree(SEASONS.summer, 606, 236, 0.8, 3),
-})
-
 export const TRUCK: Drawings = {
-  roadside,
   /** Over a place where no truck has been yet: its roofs look out. */
   mist: { svg: at(180, 124, mistBank(1)), size: [360, 160], scale: 0.6 },
   'road-event': mark(roadEvent),
