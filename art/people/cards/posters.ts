@@ -1,74 +1,12 @@
-/** The large pictures of drawing: who waits in each pool, what lies behind a result, and a large card's frame. */
+/** The large pictures of drawing: what lies behind a result, and a large card's frame. */
 import type { Picture } from '../../baking/Picture.ts'
-import {
-  at,
-  blot,
-  blur,
-  dim,
-  down,
-  each,
-  el,
-  fade,
-  g,
-  line,
-  lit,
-  mix,
-  path,
-  points,
-  rect,
-  within,
-} from '../../kit/index.ts'
+import { at, blot, dim, down, each, el, fade, g, line, mix, path, points, rect } from '../../kit/index.ts'
 import { chain, cloud, mountains } from '../../nature/distance.ts'
 import { mistBank } from '../../nature/meadow.ts'
 import { C } from '../../palette.ts'
-import { bodyOf } from '../body.ts'
-import { personBySlug, portrait } from '../portraits.ts'
-import { petals, WINDOW } from './backdrop.ts'
 import { board, CARD, ornaments, plate, RARITY, type Rarity } from './frame.ts'
-import { place } from './places.ts'
-import { SCENES } from './scenes.ts'
 
 type Drawn = Pick<Picture, 'svg' | 'field'>
-
-const POSTER = { width: 670, height: 660 }
-
-/** From the back to the front; the last one stands in the middle. */
-const POOLS: Record<number, { behind: () => string; people: string[] }> = {
-  2: { behind: () => SCENES.grandpa.behind(), people: ['mi', 'ma', 'tian', 'miao', 'grandpa'] },
-  3: { behind: () => SCENES.luo.behind(), people: ['suan', 'jiang', 'fang', 'qian', 'luo'] },
-  4: { behind: () => SCENES.bai.behind(), people: ['meng', 'grandpa', 'tian', 'miao', 'bai'] },
-  5: { behind: () => place('lu'), people: ['du', 'shi', 'song', 'he', 'grandma'] },
-}
-const SPOTS = [
-  { x: 96, feet: 80, scale: 2 },
-  { x: 574, feet: 80, scale: 2 },
-  { x: 214, feet: 130, scale: 2.15 },
-  { x: 464, feet: 130, scale: 2.15 },
-  { x: 338, feet: 190, scale: 2.55 },
-]
-
-export function poolPicture(pool: number): Drawn {
-  const { width, height } = POSTER
-  const { behind, people } = POOLS[pool]
-  const group = people.map((slug, i) => {
-    const { x, feet, scale } = SPOTS[i]
-    const { size } = bodyOf(personBySlug(slug).look)
-    return at(x, height + feet, portrait(slug), scale / size ** 0.8)
-  })
-  const wide = width / WINDOW.width
-  const land = at(0, -60, behind(), wide)
-  const picture = g([
-    // Blurred, it would be pale at its edges: there it is seen as it is.
-    land,
-    g(land, { filter: blur(2) }),
-    at(0, 0, petals([C.pink, C.paper, lit(C.gold, 0.4)], 16, pool), wide),
-    ...group,
-  ])
-  return {
-    svg: within(`M0 0H${width}V${height}H0Z`, picture),
-    field: [0, 0, width, height],
-  }
-}
 
 // ---- behind a result ---------------------------------------------------------------------------
 

@@ -38,7 +38,8 @@ interface Slope {
   low: number
 }
 
-export function roofs() {
+/** The window that recruits writes its own title over them. */
+export function roofs(name = '招募') {
   const upper = roof({ ridge: 118, half: 222, top: -414, low: -328 })
   const lower = roof({ ridge: 200, half: 302, top: -252, low: -190 })
   return plain(
@@ -49,7 +50,7 @@ export function roofs() {
       pearl(),
     ]) +
       blot(0, -286, 170, 60, '#ffae5c', 0.5) +
-      plaque(0, -290, '招募', 190),
+      (name && plaque(0, -290, name, 190)),
     680,
     940,
   )
