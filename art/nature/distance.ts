@@ -173,6 +173,31 @@ export function terraces(hill: Terraces) {
   }
   return within(outline, repeat(steps, field))
 }
+
+/** A hill of terraces that stands on its own. */
+interface TerracedHill {
+  x: number
+  base: number
+  /** From the middle to the foot. */
+  reach: number
+  rise: number
+  colours: string[]
+  seed: string
+}
+export function terracedHill({ x, base, reach, rise, colours, seed }: TerracedHill) {
+  const [top, middle] = [base - rise, x - reach * 0.08]
+  const leftSlope = `C${n(x - reach * 0.6)} ${n(base - rise * 0.1)} ${n(middle - reach * 0.5)} ${n(top)} ${n(middle)} ${n(top)}`
+  const rightSlope = `S${n(x + reach * 0.5)} ${n(base - rise * 0.14)} ${n(x + reach)} ${n(base)}`
+  return terraces({
+    outline: `M${n(x - reach)} ${n(base)}${leftSlope}${rightSlope}Z`,
+    area: [x - reach, top + rise * 0.06, x + reach, base],
+    colours,
+    bulge: rise * 0.14,
+    edge: 2,
+    seed,
+  })
+}
+
 function damsBetween(upper: Pt[], lower: Pt[], random: Random) {
   const slant = (lower[3][1] - upper[3][1]) * 0.4
   const dam = (i: number) => open([upper[i], [lower[i][0] + random.range(-slant, slant), lower[i][1]]])

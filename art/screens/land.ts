@@ -24,7 +24,7 @@ import {
   rng,
   within,
 } from '../kit/index.ts'
-import { chain, cloud, mountains, terraces } from '../nature/distance.ts'
+import { chain, cloud, mountains, terracedHill } from '../nature/distance.ts'
 import { type Tree, tree } from '../nature/index.ts'
 import { meadow } from '../nature/meadow.ts'
 import { C } from '../palette.ts'
@@ -121,7 +121,7 @@ export function land({ size: [width, height], season, hill = 0.8, horizon = 0.5,
   return [
     sky(place),
     rect(0, level, width, height - level, fade(lit(season.grass, 0.4), season.grass)),
-    terracedHill(place),
+    hillWithTrees(place),
     lighted(season, woods(place) + far),
     veil(place),
     nearMeadow(place),
@@ -148,19 +148,10 @@ function sky({ width, height, level, hill, season }: Place) {
 }
 
 /** A few trees stand on its top. */
-function terracedHill({ width, height, level, hill: x, season }: Place) {
+function hillWithTrees({ width, height, level, hill: x, season }: Place) {
   const [base, reach, rise] = [level + height * 0.1, width * 0.27, height * 0.3]
   const [top, middle] = [base - rise, x - reach * 0.08]
-  const leftSlope = `C${n(x - reach * 0.6)} ${n(base - rise * 0.1)} ${n(middle - reach * 0.5)} ${n(top)} ${n(middle)} ${n(top)}`
-  const rightSlope = `S${n(x + reach * 0.5)} ${n(base - rise * 0.14)} ${n(x + reach)} ${n(base)}`
-  const steps = terraces({
-    outline: `M${n(x - reach)} ${n(base)}${leftSlope}${rightSlope}Z`,
-    area: [x - reach, top + rise * 0.06, x + reach, base],
-    colours: season.fields,
-    bulge: rise * 0.14,
-    edge: 2,
-    seed: `hill${x}`,
-  })
+  const steps = terracedHill({ x, base, reach, rise, colours: season.fields, seed: `hill${x}` })
   const crown = repeat(3, i => at(middle + i * 13 - 16, top + 4 + (i % 2) * 2, tree(season.trees[i], i + 3), 0.17))
   return lighted(season, crown) + steps
 }

@@ -83,7 +83,7 @@ const grown = (kind: Tree, seed: number, x: number, y: number, size: number) => 
 
 export function village(hour: Hour) {
   const houses = [
-    bridge(),
+    at(384, 690, stoneBridge()),
     grown('round', 3, -40, 640, 0.7),
     grown('blossom', 5, 30, 618, 0.62),
     grown('willow', 2, 150, 650, 0.66),
@@ -102,15 +102,14 @@ export function village(hour: Hour) {
   ]
   return inLight(AIR.village[hour], houses) + smoke(110, 640) + lowMist(hour) + (hour === 'evening' ? lamps() : '')
 }
-const bridge = () =>
-  at(
-    384,
-    690,
-    path('M-92 12Q0 -46 92 12L92 24Q70 16 50 14A50 34 0 0 0 -50 14Q-70 16 -92 24Z', '#e6dccb') +
-      line('M-92 10Q0 -48 92 10', '#c0b2a8', 5) +
-      line('M-92 0Q0 -62 92 0', '#c9bdb2', 3) +
-      line('M-78 -6V6M-50 -20V-8M-18 -30V-18M18 -30V-18M50 -20V-8M78 -6V6', '#c9bdb2', 4),
-  )
+/** Of stone, with one arch; (0, 0) is the middle of the way over it. */
+export const stoneBridge = () =>
+  g([
+    path('M-92 12Q0 -46 92 12L92 24Q70 16 50 14A50 34 0 0 0 -50 14Q-70 16 -92 24Z', '#e6dccb'),
+    line('M-92 10Q0 -48 92 10', '#c0b2a8', 5),
+    line('M-92 0Q0 -62 92 0', '#c9bdb2', 3),
+    line('M-78 -6V6M-50 -20V-8M-18 -30V-18M18 -30V-18M50 -20V-8M78 -6V6', '#c9bdb2', 4),
+  ])
 function smoke(x: number, y: number) {
   const plume =
     'M-5 0C-16 -26 10 -40 -4 -68C-18 -96 16 -112 4 -146C-2 -166 14 -178 26 -190C20 -170 30 -156 28 -140C26 -112 10 -100 22 -70C32 -42 8 -28 7 0Z'

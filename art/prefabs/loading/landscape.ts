@@ -8,7 +8,7 @@ import { C } from '../../palette.ts'
 import { drifting } from '../clips.ts'
 import { bright } from '../letters.ts'
 import { FOOT, LEFT, label, node, picture, STRETCHED, type Traits } from '../nodes.ts'
-import { PAGE } from './backdropPictures.ts'
+import { PAGE } from './pageLines.ts'
 import { CLOUDS, PAGES, type Placed } from './pages.ts'
 
 export const WHOLE_SCREEN: Traits = { size: [750, 1200], align: STRETCHED }
@@ -66,6 +66,7 @@ export const landscape = (name: string, { cover = false } = {}) =>
     distant('clouds', 10, CLOUDS.map(placed)),
     distant('mountains', 22, [picture('mountains', 'mountains')]),
     distant('hills', 50, [picture('hills', 'hills')]),
+    band('mist', 200, 120),
     cover ? scrolling() : scrolled(),
     label(
       'advice',

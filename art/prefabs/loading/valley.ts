@@ -1,0 +1,177 @@
+/** The valley, from the foot of the hills over street and fields down to the river. y = 0 is the middle of the screen. */
+import { at, curve, dim, each, ellipse, line, lit, n, type Pt, path, repeat, rng } from '../../kit/index.ts'
+import { bank } from '../../nature/bank.ts'
+import { leaf } from '../../nature/index.ts'
+import { blades, bunches, patches } from '../../nature/meadow.ts'
+import { C } from '../../palette.ts'
+import { BROOK } from '../../screens/land.ts'
+import { stoneBridge } from '../../stage/valley.ts'
+import { outlined } from '../pictures.ts'
+import { along, BEYOND, between, downTo, heightAt, PAGE, ridge } from './pageLines.ts'
+
+const CREST = [-222, -234, -226, -218, -230, -220]
+const STREET = [-94, -99, -92, -97, -102, -95]
+const BANK = [322, 330, 318, 326, 336, 324, 316, 328]
+
+interface Field {
+  from: number
+  colour: string
+  /** What grows on it. */
+  crop?: string
+}
+const YOUNG: Omit<Field, 'from'> = { colour: '#b5dc7c', crop: '#8fc25c' }
+const GREEN: Omit<Field, 'from'> = { colour: '#a5d27a', crop: '#7fb653' }
+const FLOODED: Omit<Field, 'from'> = { colour: '#c4e9e6', crop: '#86c07a' }
+const RIPE: Omit<Field, 'from'> = { colour: '#f3dc78', crop: '#dcae44' }
+/** Terraces from the street down to the meadow at the river: the upper edge of each, and its fields from left to right. */
+const TERRACES: { heights: number[]; fields: Field[] }[] = [
+  {
+    heights: [-60, -52, -64, -54, -66],
+    fields: [
+      { from: 0, ...YOUNG },
+      { from: 420, ...FLOODED },
+      { from: 860, ...GREEN },
+      { from: 1250, ...YOUNG },
+    ],
+  },
+  {
+    heights: [-20, -4, -28, -12, -16, -32],
+    fields: [
+      { from: 0, ...FLOODED },
+      { from: 330, ...GREEN },
+      { from: 760, ...RIPE },
+      { from: 1120, ...FLOODED },
+    ],
+  },
+  {
+    heights: [30, 8, 34, 16, 38],
+    fields: [
+      { from: 0, ...RIPE },
+      { from: 540, ...YOUNG },
+      { from: 900, ...FLOODED },
+      { from: 1230, ...RIPE },
+    ],
+  },
+  {
+    heights: [76, 92, 62, 84, 60, 74],
+    fields: [
+      { from: 0, ...GREEN },
+      { from: 250, ...YOUNG },
+      { from: 640, ...RIPE },
+      { from: 1060, ...GREEN },
+    ],
+  },
+]
+const MEADOW = [138, 118, 146, 126, 116, 142, 130]
+
+/** Rows of seedlings or of ears along the upper edge of a field. */
+function crops(heights: number[], { from, crop = '' }: Field, to: number, depth: number) {
+  const random = rng(`${crop}${from}`)
+  const start = from ? from + 20 : -6
+  const row = (i: number) =>
+    repeat((to - start) / 13 - (to < PAGE ? 2 : 0), k => {
+      const x = start + k * 13 + (i % 2) * 6 + random.range(-2, 2)
+      return `M${n(x)} ${n(heightAt(heights, x) + 15 + i * 11)}l${n(random.range(-1.5, 1.5))} ${-5 - depth}`
+    })
+  return line(repeat(3, row), crop, 2.4 + depth * 0.4)
+}
+
+/** Each with a lit lip under its shaded edge, as on the hills far away; low dams part its fields. */
+function terrace(heights: number[], fields: Field[], depth: number) {
+  const below = 90
+  const drawing = fields.map((field, i) => {
+    const to = fields[i + 1]?.from ?? PAGE + BEYOND
+    const from = i ? field.from : -BEYOND
+    const edge = along(heights, from, to)
+    const outline = `${curve(edge, false)}L${n(to - 26)} ${n(edge.at(-1)![1] + below)}H${n(from - 26)}Z`
+    const top = Math.min(...heights)
+    const dam = i ? line(`M${n(from)} ${n(edge[0][1])}l-26 ${below}`, dim(field.colour, 0.2), 5) : ''
+    return (
+      path(outline, between(lit(field.colour, 0.24), field.colour, top, top + 70)) +
+      dam +
+      crops(heights, field, to, depth)
+    )
+  })
+  return drawing.join('') + edgeOf(heights)
+}
+const edgeOf = (heights: number[]) =>
+  line(ridge(heights), '#8fb56a', 4) + at(0, 3.6, line(ridge(heights), '#e4f4b4', 2.6))
+
+/** It comes from the hills, and runs under the street into the fields. */
+const brook = () =>
+  line('M742 -226C700 -216 676 -206 706 -194C744 -180 770 -172 742 -158', '#b7e3e2', 7) +
+  path(
+    'M738 -166C770 -154 660 -148 668 -122C672 -104 676 -80 668 -50H728C724 -80 704 -112 720 -128C744 -148 780 -156 746 -166Z',
+    BROOK,
+  )
+
+/** What grows on open land, from this height down. */
+function growthOf([top, height]: Pt, colour: string, size: number) {
+  const flowers = [C.white, C.gold, C.pink].map(petals =>
+    bunches(PAGE - 40, height - 20, petals, `land${petals}`, 7, size * 0.9),
+  )
+  return at(
+    0,
+    top,
+    patches(PAGE - 120, height, colour, 'land', size * 0.7) +
+      blades(PAGE, height, colour, 'land', 170, size) +
+      flowers.join(''),
+  )
+}
+
+/** Earth under hanging grass, and reeds before it. */
+const shore = () =>
+  bank({
+    from: -15,
+    to: PAGE + 15,
+    rim: x => heightAt(BANK, x) - 14,
+    height: () => 18,
+    colour: C.earthDim,
+    seed: 'shore',
+  }) +
+  each('40 0.9, 322 1.1, 352 0.8, 840 1, 1010 0.8, 1036 1.1, 1330 0.9', (x, size) =>
+    reeds(x, heightAt(BANK, x) + 18, size),
+  )
+
+function reeds(x: number, y: number, size: number) {
+  const stalk = (aside: number, height: number) => `M${aside} 0Q${aside} ${-height / 2} ${n(aside * 1.7)} ${-height}`
+  const leaves = [-13, -7, -2, 4, 9, 14].map((aside, i) =>
+    leaf(aside / 2, 2, 34 + (i % 3) * 9, -90 + aside * 2.4, 0.12),
+  )
+  const heads = line('M-9 -44v-11M3 -54v-12M13 -40v-10', '#94643f', 5)
+  return at(
+    x,
+    y,
+    line(stalk(-5, 44) + stalk(2, 54) + stalk(8, 40), '#6aa34a', 2.4) + path(leaves.join(''), '#7fb653') + heads,
+    size,
+  )
+}
+
+function street() {
+  const random = rng('street')
+  const pebbles = repeat(34, () => {
+    const x = random.range(10, PAGE - 10)
+    return ellipse(x, heightAt(STREET, x) + random.range(-13, 15), random.range(2.4, 5), 2.2, C.roadDim)
+  })
+  const rut = (down: number) => at(0, down, line(ridge(STREET), '#e2c692', 3))
+  return line(ridge(STREET), C.roadDim, 48) + line(ridge(STREET), C.road, 41) + rut(-7) + rut(9) + pebbles
+}
+
+function meadow() {
+  const outline = `${ridge(MEADOW)}L${curve(along(BANK).reverse(), false).slice(1)}Z`
+  const green = between(lit(C.grass, 0.3), C.grassDim, 116, 300)
+  return at(0, -6, path(outline, green)) + edgeOf(MEADOW) + growthOf([158, 150], C.grass, 1.2)
+}
+
+export const valley = () =>
+  [
+    at(0, 16, line(ridge(BANK), C.waterLit, 12)),
+    path(downTo(312, CREST), between('#e9f0c6', '#aad470', -232, -90)),
+    growthOf([-196, 70], '#c3de88', 0.7),
+    brook(),
+    street(),
+    at(697, -84, outlined(stoneBridge(), 1.6), 0.62),
+    ...TERRACES.map(({ heights, fields }, i) => terrace(heights, fields, i)),
+    meadow(),
+    shore(),
+  ].join('')
