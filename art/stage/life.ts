@@ -25,8 +25,8 @@ export const life = (hour: Hour) =>
   lighted(hour, 'earth', [
     outlined(catOnWall(146, 752), 2.2),
     blot(120, 878, 120, 13, SHADOW, 0.4) + outlined(bicycle(122, 880), 1.8),
-    blot(770, 990, 120, 18, SHADOW, 0.42),
-    outlined([jar(772, 978), flowerPot(712, 992, 0.9, '#f28fa0'), flowerPot(836, 1006, 1, '#f7b84a')], 2),
+    blot(796, 986, 120, 18, SHADOW, 0.42),
+    outlined([jar(798, 974), flowerPot(738, 986, 0.9, '#f28fa0'), flowerPot(862, 1006, 1, '#f7b84a')], 2),
     hour === 'day' ? poultry() : tea(66, 992),
   ]) + (hour === 'evening' ? fireflies() : '')
 

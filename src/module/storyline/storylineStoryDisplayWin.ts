@@ -8,11 +8,12 @@ import { SpineNode } from '../../core/SpineNode.ts'
 import { endSeries } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { PictureAsset } from '../../engine/index.ts'
-import type { Transition } from '../../gui/index.ts'
+import { type Transition, ValueTween } from '../../gui/index.ts'
 import { peopleData } from '../../map/people/peopleData.ts'
 import type { UI_StorylineNpc } from '../../ui/Storyline/UI_StorylineNpc.ts'
 import { UI_StorylineStoryDisplayWin } from '../../ui/Storyline/UI_StorylineStoryDisplayWin.ts'
 import { mainData } from '../main/mainData.ts'
+import { stageLights } from './stageLight.ts'
 import { storylineCtrl } from './storylineCtrl.ts'
 import { storylineData } from './storylineData.ts'
 
@@ -20,8 +21,18 @@ const BACKDROPS = 'texture/stage/'
 const PLAYER = -1
 const NOBODY = 0
 const LIT = 0xffffff
-const DIMMED = 0xa198a6
+/** Skin stays skin: the shade itself comes from `stageLights`. */
+const DIMMED = 0xeeedfa
 const BEHIND_SPEAKER = 3
+/** How large people are when one, two or three stand on the stage: who speaks, and who lets another speak. */
+const SIZES = [
+  [1, 1],
+  [1, 0.88],
+  [0.94, 0.83],
+]
+const SECONDS_OF_STEP = 0.2
+/** How far down a figure its eyes are: they stay at the same height. */
+const EYES = 0.22
 /** Height of a person's still picture, which the moving one matches. */
 const PICTURE_HEIGHT = 560
 
@@ -44,6 +55,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
 > {
   private places: Place[] = []
   private line?: StoryRow
+  private readonly lights = stageLights()
   private callback: typeof this.params.callback
 
   protected override doInitRes() {
@@ -61,6 +73,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
       { figure: view.m_npc2, enter: view.m_aniNpcS2, leave: view.m_aniNpcH2, person: NOBODY, isTaken: false },
       { figure: view.m_npc3, enter: view.m_aniNpcS3, leave: view.m_aniNpcH3, person: NOBODY, isTaken: false },
     ]
+    for (const { figure } of this.places) figure.setPivot(0.5, EYES)
     view.onTap = () => this.goOn()
     view.m_next.onTap = event => {
       event.stopPropagation()
@@ -117,7 +130,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
     if (!isNarrated) m_head.url = (npc === PLAYER ? mainData.getPlayerHead() : peopleData.getCardHeadPhoto(npc)) ?? ''
   }
 
-  private setPlace(place: Place, { npc, shownpc, pos, active }: StoryRow, index: number) {
+  private setPlace(place: Place, { npc, shownpc, pos, active, evening }: StoryRow, index: number) {
     const { figure, enter, leave } = place
     const person = shownpc[index] ?? NOBODY
     if (person <= NOBODY) {
@@ -130,7 +143,11 @@ export class storylineStoryDisplayWin extends BaseWindow<
     figure.visible = true
     if (place.person !== person) dress(place, person)
     figure.x = (this.contentPane.m_stage.width * pos[index]) / 100 - figure.width / 2
-    figure.tint = active.includes(person) ? LIT : DIMMED
+    const isActive = active.includes(person)
+    const [speaking, listening] = SIZES[shownpc.filter(each => each > NOBODY).length - 1]
+    figure.tint = isActive ? LIT : DIMMED
+    figure.filters = this.lights[evening ? 'evening' : 'day'][isActive ? 'speaks' : 'listens']
+    step(figure, isActive ? speaking : listening, place.isTaken)
     figure.zIndex = person === npc ? BEHIND_SPEAKER + 1 : BEHIND_SPEAKER - index
     if (place.isTaken) return
     place.isTaken = true
@@ -169,6 +186,12 @@ function fetchFaces(id: number) {
   const { npc = NOBODY, shownpc = [] } = storylineData.getStoryCfg(id) ?? {}
   const pictures = [peopleData.getCardHeadPhoto(npc), ...shownpc.map(person => peopleData.getFullPhoto(person))]
   for (const picture of pictures) if (picture) ResManager.loadRes(picture, PictureAsset, () => {})
+}
+
+/** Forward to speak, back to listen. Who has only come stands right at once. */
+function step(figure: UI_StorylineNpc, size: number, isSeen: boolean) {
+  const from = isSeen ? figure.scale.x : size
+  ValueTween.start(figure, { from, to: size, seconds: SECONDS_OF_STEP, onStep: scale => figure.scale.set(scale) })
 }
 
 function dress(place: Place, person: number) {
