@@ -10,6 +10,7 @@ import { title } from '../icons/lettering.ts'
 import { TREASURES } from '../icons/treasures/index.ts'
 import { emptyPlace, inRoom, slugOfPiece } from '../room/index.ts'
 import { CHAPTER_LANDS } from '../screens/chapterLands.ts'
+import { rareBuilding } from '../screens/rareBuildings.ts'
 
 /** Like the windows that show them. */
 const SCALE = 1.5
@@ -17,6 +18,8 @@ const SCALE = 1.5
 const FIND_SCALE = 2.2
 /** Walls and floor are twice as wide as a phone's screen. */
 const ROOM_SCALE = 1.2
+/** They are shown larger than all others. */
+const RARE_SCALE = 1.15
 
 const picture = (file: string, draw: Parameters<typeof pictureJob>[2], scale = SCALE) =>
   pictureJob(`texture/${file}`, scale, draw)
@@ -41,7 +44,10 @@ const emptyPlaces = Object.values(tables.MainHouseDecoration)
 /** Rare buildings and wonders: name and portrait. */
 const greatBuildings = Object.values(tables.Ornament).flatMap(row => {
   const { name } = tables.Building[row.building]
-  return [picture(`decoration/name/${row.name}`, () => title(name)), icon(`decoration/icon/${row.icon}`, name, 320)]
+  return [
+    picture(`decoration/name/${row.name}`, () => title(name)),
+    picture(`decoration/icon/${row.icon}`, () => rareBuilding(name), RARE_SCALE),
+  ]
 })
 
 /** Of "Chapter one, Coming home" only the title is drawn. */

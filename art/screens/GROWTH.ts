@@ -3,6 +3,7 @@ import { at, circle, contour, fade, g, path, radial, rect, repeat, rounded, turn
 import { C } from '../palette.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 import { nearTree, SEASONS } from './land.ts'
+import { fairground } from './rareBuildings.ts'
 import { scene } from './scene.ts'
 
 const RAYS = 12
@@ -51,6 +52,6 @@ const SHARED: Drawings = {
 export const GROWTH: Record<'Building' | 'Buildmake' | 'Decoration' | 'MainBuilding', Drawings> = {
   Buildmake: { plot },
   Building: { ...SHARED, 'growth-meadow': meadow(602, 280), 'growth-meadow-low': meadow(602, 196) },
-  Decoration: { 'growth-meadow': meadow(602, 400) },
+  Decoration: { fairground },
   MainBuilding: { ...SHARED, 'growth-meadow': meadow(528, 260) },
 }
