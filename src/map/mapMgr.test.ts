@@ -182,6 +182,28 @@ test('a slide brings the middle of a building to its point, calls back, and then
   expect(mapMgr.camera.convertPixelToViewPos(mapMgr.grids.convertTileToPixelPos(59, 68.5))).toEqual(near(SPOT))
 })
 
+test('only what covers the shown building fades, and all comes back when its window closes on the way', () => {
+  start()
+  const stand = (tileX: number, tileY: number) => {
+    const building = { node: new Node(), tileX, tileY, tileSize: { width: 2, height: 2 }, signs: [] }
+    building.node.setSize(300, 300)
+    building.node.setAnchor(0.5, 0)
+    mapMgr.nodes.addBuildNode(building)
+    return building
+  }
+  const [behind, shown, beside, before] = [stand(53, 63), stand(55, 65), stand(58, 62), stand(57, 67)]
+  vi.spyOn(buildCtrl, 'getAllBuildObjects').mockReturnValue([behind, shown, beside, before] as never)
+  const look = () => [behind, shown, beside, before].map(({ node }) => node.opacity)
+  mapMgr.slides.slipMapTo(shown, null, { subjects: () => [shown] })
+  play(0.5)
+  expect([look(), mapMgr.layers._cloudLayer!.active]).toEqual([[255, 255, 255, 0], false])
+  mapMgr.slides.slipMapTo(behind, null, { subjects: () => [behind] })
+  play(0.2)
+  mapMgr.slides.recoverMapScale()
+  play(0.5)
+  expect([look(), mapMgr.layers._cloudLayer!.active]).toEqual([[255, 255, 255, 255], true])
+})
+
 test.each([
   ['nothing else', () => {}, 1],
   ['another window', () => vi.spyOn(UIManager, 'getWinList').mockReturnValue([{ winStack: WinStack.Win }] as never), 0],

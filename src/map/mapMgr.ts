@@ -10,6 +10,7 @@ import { loginData } from '../module/login/loginData.ts'
 import { MapMode, TILEMAP_PATH } from './mapDefine.ts'
 import { MapCamera } from './mgr/MapCamera.ts'
 import { MapDepthSortComp } from './mgr/MapDepthSortComp.ts'
+import { MapForeground } from './mgr/MapForeground.ts'
 import { MapGrids } from './mgr/MapGrids.ts'
 import { MapLand } from './mgr/MapLand.ts'
 import { MapLayers } from './mgr/MapLayers.ts'
@@ -39,7 +40,8 @@ export class MapManager {
   readonly modes = new MapModes(this.layers, this.land)
   readonly taps = new MapTaps(this)
   readonly touch = new MapTouch(this)
-  readonly slides = new MapSlides(this.layers, this.camera, this.touch, this.modes)
+  readonly foreground = new MapForeground(this.layers)
+  readonly slides = new MapSlides(this.layers, this.camera, this.touch, this.modes, this.foreground)
   /** Set by `initMap`, as all of them stand on the map: in the order in which they come. */
   village: Population[] = []
 
@@ -103,7 +105,16 @@ export class MapManager {
   private removeMap() {
     EventManager.unregAllEvent(this)
     this.touch.disableMapTouch()
-    for (const part of [this.layers, this.grids, this.land, this.nodes, this.overlays, this.modes, this.slides]) {
+    for (const part of [
+      this.layers,
+      this.grids,
+      this.land,
+      this.nodes,
+      this.overlays,
+      this.modes,
+      this.slides,
+      this.foreground,
+    ]) {
       part.forget()
     }
   }

@@ -27,6 +27,7 @@ import {
   BUILD_SCAFFOLD_PATH,
   BuildDirection,
   BuildState,
+  BuildType,
   ProductQueueType,
 } from './buildDefine.ts'
 import { createModel, createPlate, isSameLook, type Look, lookOf } from './buildModels.ts'
@@ -240,6 +241,13 @@ export class BuildObject {
   /** Also while the finish effect holds it. */
   get model() {
     return heldBy(this.node)
+  }
+
+  /** What a workshop hangs out to tell what it makes. Of a field these are the plants themselves. */
+  get signs() {
+    return this.row.type === BuildType.Productive
+      ? this.model.children.filter(({ name }) => name.startsWith('tex-'))
+      : []
   }
 
   /** While it is off the map. */

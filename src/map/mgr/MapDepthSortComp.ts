@@ -7,16 +7,23 @@ import type { MapNode } from './MapNodes.ts'
 
 export class MapDepthSortComp extends Component {
   /** Set by the map at once. */
-  map!: Pick<MapManager, 'layers' | 'land' | 'nodes'>
+  map!: Pick<MapManager, 'layers' | 'land' | 'nodes' | 'foreground'>
   private readonly order = new DepthOrder()
   private shownScenery: MapNode[] = []
   private sceneryVersion = -1
 
-  override lateUpdate() {
+  override lateUpdate(seconds: number) {
     const { layers } = this.map
     if (layers.TiledMap?.node !== this.node) return
     layers.QuadTree.cull(layers.TiledMap.view, this.node.scale)
     this.sortByDepth()
+    this.map.foreground.update(seconds, () => {
+      const buildings = buildCtrl.getAllBuildObjects()
+      return {
+        things: [...buildings.map(({ node }) => node), ...this.sceneryInView()],
+        signs: buildings.flatMap(({ signs }) => signs),
+      }
+    })
   }
 
   /** The order in which they are added is part of the result. */

@@ -8,6 +8,7 @@ import { notePlace } from '../../module/friendManor/notePlace.ts'
 import { areaData } from '../area/areaData.ts'
 import type { Size } from '../mapDefine.ts'
 import type { MapCamera } from './MapCamera.ts'
+import type { MapForeground, Subjects } from './MapForeground.ts'
 import type { MapLayers } from './MapLayers.ts'
 import type { MapModes } from './MapModes.ts'
 import type { MapTouch } from './MapTouch.ts'
@@ -25,6 +26,8 @@ export interface SlideOptions {
   /** Zooms in on arrival, and hides the widgets: `recoverMapScale` takes both back. */
   isScale?: boolean
   isHideUI?: boolean
+  /** Nothing covers them until `recoverMapScale`. */
+  subjects?: Subjects
   /** Limits the zoom, for a target that must fit into a frame. */
   maxScale?: number
   /** The callback opens a window: not if the player has gone to another one or another place on the way. */
@@ -48,6 +51,7 @@ export class MapSlides {
     private readonly camera: MapCamera,
     private readonly touch: MapTouch,
     private readonly modes: MapModes,
+    private readonly foreground: MapForeground,
   ) {}
 
   slipMapTo(target: SlideTarget | null | undefined, callback?: (() => void) | null, options?: SlideOptions | null) {
@@ -57,10 +61,11 @@ export class MapSlides {
       Log.w('The map cannot slide to', target)
       return callback?.()
     }
-    const { time, delayTime = 0, viewPos, isScale, isHideUI, maxScale = Infinity, opens } = options ?? {}
+    const { time, delayTime = 0, viewPos, isScale, isHideUI, maxScale = Infinity, opens, subjects } = options ?? {}
     const isStillHere = notePlace(this.modes)
     this.touch.disableMapTouch()
     if (isHideUI && this.layers._uiLayer) this.layers._uiLayer.active = false
+    if (subjects) this.foreground.clearFor(subjects)
     const from = this.camera.convertPixelToViewPos(goal.point)
     const slide = tween(node)
     const steer = (share: number) => {
@@ -92,6 +97,7 @@ export class MapSlides {
     this.camera.scaleMap(1)
     this.touch.enableMapTouch()
     if (this.layers._uiLayer) this.layers._uiLayer.active = true
+    this.foreground.restore()
   }
 
   forget() {

@@ -174,7 +174,8 @@ function slideIntoFrame(view: UI_BuildingWin, buildId: number) {
   const building = buildCtrl.getBuildObject(buildId)
   const maxScale = Math.max(1, view.m_hole.height / heightOf(building?.tileSize))
   // Trays and bubbles would cover the building, and the window says the same.
-  mapMgr.slides.slipMapTo(building, null, { viewPos, isScale: true, isHideUI: true, maxScale })
+  const subjects = () => [buildCtrl.getBuildObject(buildId)]
+  mapMgr.slides.slipMapTo(building, null, { viewPos, isScale: true, isHideUI: true, maxScale, subjects })
 }
 
 interface Placed {

@@ -51,6 +51,11 @@ export class BuildInfoWin extends BaseWindow<WinType.BuildInfoWin, UI_BuildInfoW
     showSpacedName(view.m_nameList, wonder.row.name)
     view.m_desc_top.text = wonder.row.desc
     view.m_desc_bottom.text = wonder.row.profit_desc
-    mapMgr.slides.slipMapTo(wonder, null, { viewPos: viewPosBelow(view.m_maskimg), isScale: true })
+    mapMgr.slides.slipMapTo(wonder, null, {
+      viewPos: viewPosBelow(view.m_maskimg),
+      isScale: true,
+      isHideUI: true,
+      subjects: () => [buildCtrl.getBuildObject(wonder.buildId)],
+    })
   }
 }

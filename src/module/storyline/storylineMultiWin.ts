@@ -5,11 +5,7 @@ import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { endSeries, once } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
-import { type Node, rectsIntersect, tween } from '../../engine/index.ts'
-import type { BuildObject } from '../../map/build/BuildObject.ts'
-import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
-import type { PeopleObject } from '../../map/people/PeopleObject.ts'
 import { peopleCtrl } from '../../map/people/peopleCtrl.ts'
 import { UI_StorylineMultiWin } from '../../ui/Storyline/UI_StorylineMultiWin.ts'
 import { getCardConf } from '../card/cardTables.ts'
@@ -22,13 +18,10 @@ const SLIDE_SECONDS = 0.4
 /** So far below the middle of the screen the people stand, under what they say. */
 const BELOW_MIDDLE = 380
 const SAID_BEFORE = 0.75
-/** A building in front of them, out of 255. */
-const SEEN_THROUGH = 80
 
 export class storylineMultiWin extends BaseWindow<WinType.StorylineMultiWin, UI_StorylineMultiWin> {
   private line?: EventTalkingRow
   private onTheRight: number[] = []
-  private roofs: Node[] = []
 
   protected override doInitRes() {
     this.initRes(UI_StorylineMultiWin.URL)
@@ -49,30 +42,22 @@ export class storylineMultiWin extends BaseWindow<WinType.StorylineMultiWin, UI_
     EventManager.regEvent(EventType.EventTalkDel, id => id === uid && this.hide(true), this)
     const begin = () => this.isShowing && this.showLine(storylineData.getData(uid)?.eid)
     mainCtrl.changeMainUIShow(false)
-    const people = peopleIDs.flatMap(id => peopleCtrl.getPeopleObject(id) ?? [])
-    const covering = buildCtrl.getAllBuildObjects().filter(building => people.some(each => hides(building, each)))
-    this.roofs = covering.map(({ node }) => node)
-    this.fadeRoofs(SEEN_THROUGH)
     mapMgr.slides.slipMapTo(peopleCtrl.getPeopleObject(peopleIDs[0]), begin, {
       time: SLIDE_SECONDS,
       viewPos,
       isScale: true,
       isHideUI: true,
+      subjects: () => peopleIDs.map(id => peopleCtrl.getPeopleObject(id)),
     })
   }
 
   protected override doHide() {
     endSeries()
     this.line = undefined
-    this.fadeRoofs(255)
     this.contentPane.m_list.numItems = 0
     UIManager.closeWinAlone(WinType.StorylineChooseWin)
     mapMgr.slides.recoverMapScale()
     mainCtrl.changeMainUIShow(true)
-  }
-
-  private fadeRoofs(opacity: number) {
-    for (const node of this.roofs) if (node.isValid) tween(node).to(SLIDE_SECONDS, { opacity }).start()
   }
 
   private showLine(id = 0) {
@@ -105,6 +90,3 @@ export class storylineMultiWin extends BaseWindow<WinType.StorylineMultiWin, UI_
     else once(this, () => storylineCtrl.onCommitEvent(this.params.uid, line.id))
   }
 }
-
-const hides = ({ node, tileX, tileY }: BuildObject, person: PeopleObject) =>
-  tileX >= person.tileX && tileY >= person.tileY && rectsIntersect(node.getWorldBounds(), person.node.getWorldBounds())
