@@ -7,11 +7,12 @@ import { C } from '../palette.ts'
 import * as props from '../props/index.ts'
 import { ON_MAP } from '../sprites/Sprite.ts'
 import * as bridges from './scenery/bridges.ts'
-import { hill } from './scenery/hills.ts'
+import { terracedHill, woodHill } from './scenery/hills.ts'
 import * as landmarks from './scenery/landmarks.ts'
 import * as leftovers from './scenery/leftovers.ts'
 import { oldHouse } from './scenery/oldHouses.ts'
 import { mist, overgrown } from './scenery/overgrown.ts'
+import { mirroredPavilion, pavilion } from './scenery/pavilion.ts'
 import * as plants from './scenery/plants.ts'
 import { ruinWall } from './scenery/ruins.ts'
 import * as yard from './scenery/yard.ts'
@@ -54,7 +55,8 @@ const WORKS: Drawings = {
   jetty: bridges.jetty,
   crossing: bridges.crossing,
   barrier: bridges.barrier,
-  pavilion: yard.pavilion,
+  pavilion,
+  mirroredPavilion,
   lampPost: yard.lampPost,
   stoneLantern: yard.stoneLantern,
   scarecrow: yard.scarecrow,
@@ -72,8 +74,8 @@ const WORKS: Drawings = {
   bambooFenceX: () => fence('x', 'bamboo'),
 }
 const HILLS: Drawings = {
-  ...several('teaHill', 2, i => hill(i, 'tea')),
-  ...several('woodHill', 2, i => hill(i + 4, 'wood')),
+  ...several('teaHill', 3, terracedHill),
+  ...several('woodHill', 2, i => woodHill(i + 4)),
 }
 const LOCKED: Drawings = {
   oldHouse1: () => oldHouse(1, C.terra),

@@ -1,25 +1,9 @@
-/** What stands about a village: lamps, goods, a scarecrow, a pavilion. */
-import { roof, sprite } from '../../house/index.ts'
-import {
-  at,
-  circle,
-  dim,
-  ellipse,
-  fade,
-  foot,
-  line,
-  lit,
-  n,
-  open,
-  type Pt,
-  path,
-  points,
-  rect,
-} from '../../kit/index.ts'
-import { box, frame } from '../../kit/iso.ts'
+/** What stands about a village: lamps, goods, a scarecrow. */
+import { sprite } from '../../house/index.ts'
+import { at, circle, dim, fade, foot, line, lit, path, rect } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { crate, lantern, pot, sack } from '../../props/index.ts'
-import { RED, WOOD } from './brush.ts'
+import { WOOD } from './brush.ts'
 
 export const lampPost = () =>
   sprite(
@@ -60,40 +44,3 @@ export const scarecrow = () =>
       ),
     foot(12),
   )
-
-/** Open pavilion with a jade roof, two tiles wide: the islet's landmark. */
-export function pavilion() {
-  const f = frame(2, 2)
-  const st = '#e3dacb'
-  const posts: Pt[] = points('0.35 0.35, 1.65 0.35, 0.35 1.65, 1.65 1.65')
-  const column = ([x, y]: Pt) => {
-    const p = f(x, y, 12)
-    return path(`M${n(p[0] - 4.5)} ${n(p[1])}v-78h9v78Z`, RED)
-  }
-  const bench =
-    line(open([f(0.4, 0.4, 24), f(1.6, 0.4, 24)]), C.wood, 5) +
-    line(open([f(0.4, 0.4, 24), f(0.4, 1.6, 24)]), C.woodLit, 5)
-  const base = box(f, 0.12, 0.12, 1.88, 1.88, 0, 12, st, { right: dim(st, 0.2), top: lit(st, 0.4) })
-  const top = roof(f, [0.3, 0.3, 1.7, 1.7], 88, {
-    type: 'hip',
-    ridge: 'x',
-    kind: 'tile',
-    color: C.jade,
-    rise: 50,
-    curl: 14,
-    wallColor: '#f6d9a8',
-    ruin: 0,
-    seed: 3,
-    over: 0.2,
-  })
-  const peak = f(1, 1, 138)
-  return sprite(
-    base +
-      column(posts[0]) +
-      bench +
-      posts.slice(1).map(column).join('') +
-      top +
-      circle(peak[0], peak[1] - 2, 6, C.gold),
-    ellipse(20, -30, 130, 56, C.shadow, { opacity: 0.2 }),
-  )
-}
