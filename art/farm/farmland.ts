@@ -1,7 +1,7 @@
 /** Farmland: the field grows with its level, the crop on it with time. */
 import { type Art, place } from '../buildings/art.ts'
 import { sprite } from '../house/sprite.ts'
-import { at, circle, fade, foot, line, path, points, repeat, rng, segment } from '../kit/index.ts'
+import { at, circle, fade, foot, inLight, line, path, points, repeat, rng, segment } from '../kit/index.ts'
 import { type Frame, frame } from '../kit/iso.ts'
 import { fence } from '../nature/fence.ts'
 import { C } from '../palette.ts'
@@ -27,10 +27,12 @@ const scarecrow =
   circle(-3, -50, 1.6, C.ink) +
   circle(4, -50, 1.6, C.ink) +
   path('M-20 -55C-10 -51 10 -51 20 -55C12 -60 7 -70 0 -70C-7 -70 -12 -60 -20 -55Z', C.straw)
+/** Higher than any crop: the sails turn above the ears. */
+const HUB = 82
 const tower =
   foot(12) +
-  drum(12, 58, '#fff0d2', 8) +
-  path('M-13 -56L0 -78L13 -56Q0 -50 -13 -56Z', C.terra) +
+  drum(12.5, HUB - 4, '#fff0d2', 8.5) +
+  path(`M-13 ${6 - HUB}L0 ${-HUB - 16}L13 ${6 - HUB}Q0 ${12 - HUB} -13 ${6 - HUB}Z`, C.terra) +
   path('M-5 -4V-14A5 5 0 0 1 5 -14V-3Z', C.door)
 
 /** Grass grows back over the edge of a field without a frame. */
@@ -72,14 +74,24 @@ export function farmland(level: number): Art {
   ]
   const grass = level === 1 ? overgrown(f) : ''
   const fences = level > 2 ? farFence(f, level === 5 ? 'bamboo' : 'wood') : ''
-  const parts = level === 5 ? place(SIZE.w, SIZE.l, [[0.3, 0.3, 60, sails(28, fade(C.white, C.paper))]]) : []
+  const parts = level === 5 ? place(SIZE.w, SIZE.l, [[0.3, 0.3, HUB, sails(27, fade(C.white, C.paper))]]) : []
   return { ...SIZE, still: fences + sprite(body.join(''), groundShade(f)) + grass, parts }
+}
+
+/** The rows grow lighter towards the front, so that one sees them in a full field too. */
+const inRow = (ahead: number, plants: string) => {
+  const shade = 1 - ahead
+  return inLight(
+    { tint: [1 - 0.03 * shade, 1 - 0.12 * shade, 1 - 0.13 * shade], haze: ['#fff0a0', 0.3 * ahead ** 2] },
+    plants,
+  )
 }
 
 /** The crop alone: it lies over the field. 1 sown, 2 half grown, 3 ripe. */
 export function crop(name: keyof typeof CROPS, stage: Exclude<Stage, 0>): Art {
   const f = frame(SIZE.w, SIZE.l)
   const random = rng(7)
-  const plants = rowsOf(f).map(y => plantRow(f, y, stage, CROPS[name], random))
+  const rows = rowsOf(f)
+  const plants = rows.map((y, i) => inRow(i / (rows.length - 1), plantRow(f, y, stage, CROPS[name], random)))
   return { ...SIZE, still: sprite(plants.join('')), parts: [] }
 }

@@ -3,20 +3,25 @@ import { at, bumpy, circle, dim, ellipse, line, lit, path, repeat } from '../kit
 import { C } from '../palette.ts'
 import type { PlantDrawing } from './vegetables.ts'
 
-const WHEAT = '#efa838'
+const WHEAT = '#f7b236'
 
 /** Straight ears with long awns. */
 export const wheat: PlantDrawing = (ripe, _, lean) => {
   const green = '#7fc45a'
   const stalk = (x: number, i: number) => {
-    const height = 25 + (i % 3) * 3
+    const height = 17 + (i % 3) * 3.4
     const tip = x * 1.2 + lean
     const colour = ripe ? WHEAT : lit(green, 0.25)
-    const awns = `M-2 -8L-5 -17M0 -10V-20M2 -8L5 -17`
-    const ear = ellipse(0, -5, 3.2, 8, i % 2 ? colour : lit(colour, 0.3)) + line(awns, ripe ? '#f8cf6a' : green, 1.4)
-    return line(`M${x * 0.4} 0L${tip} ${-height}`, ripe ? '#d9a04a' : green, 2.2) + at(tip, -height, ear, 1, x * 1.4)
+    const awns = `M-2.4 -8L-5 -15M0 -10V-18M2.4 -8L5 -15`
+    const grains = 'M-2.6 -8L0 -5.6L2.6 -8M-2.8 -3.8L0 -1.4L2.8 -3.8'
+    const ear =
+      line(awns, ripe ? '#fbdc84' : green, 1.5) +
+      ellipse(0, -5, 3.7, 8, i % 2 ? colour : lit(colour, 0.3)) +
+      line(grains, ripe ? '#d8862a' : C.leafDim, 1.2, { opacity: 0.65 })
+    return line(`M${x * 0.4} 0L${tip} ${-height}`, ripe ? '#d9a04a' : green, 2.2) + at(tip, -height, ear, 1, x * 1.6)
   }
-  return [-9, 9, -5, 5, 0].map(stalk).join('')
+  const between = ellipse(0, -13, 15, 9, ripe ? '#a8641f' : C.leafDim, { opacity: 0.34 })
+  return between + [-9, 9, -4.6, 4.6, 0].map(stalk).join('')
 }
 
 /** A low bush of three-part leaves. */
