@@ -16,8 +16,10 @@ import {
   poly,
   repeat,
   turned,
+  within,
 } from '../kit/index.ts'
 import { C } from '../palette.ts'
+import { seated } from './rider.ts'
 import { type Dir, oblong, pile, type Rig, rig } from './rig.ts'
 import { bed, FLOOR, truckOf } from './truck.ts'
 
@@ -26,8 +28,7 @@ const FRUIT = ['#f5a13b', '#8ccf56', '#ee6a4a']
 /** One wheel in front, a seat in the open, a wooden box behind it. */
 function threeWheeler(dir: Dir) {
   const r = rig(dir, 1.4, 0.6)
-  const { spot, width, slab } = r
-  const middle = width / 2
+  const { width, slab } = r
   const box =
     slab(oblong(0.03, 17, 0.78, 21), 0, width, '#7a5a58') +
     slab(oblong(0.04, 21, 0.77, 36), 0, 0.04, C.woodLit) +
@@ -38,18 +39,41 @@ function threeWheeler(dir: Dir) {
     slab(points('0.8 14, 1.06 14, 1.02 26, 0.8 30'), 0.14, width - 0.14, C.jade) +
     slab(oblong(0.8, 30, 1.0, 36), 0.12, width - 0.12, C.door) +
     slab(points('1.0 14, 1.14 14, 1.14 17, 1.0 17'), 0.1, width - 0.1, dim(C.jade, 0.1))
-  const fork =
-    line(open([spot(1.24, middle, 14), spot(1.1, middle, 54)]), '#7f8ea3', 6) +
-    line(open([spot(1.1, 0.06, 56), spot(1.1, width - 0.06, 56)]), C.ink, 5)
-  const shield = slab(points('1.08 18, 1.16 18, 1.12 46, 1.07 46'), 0.14, width - 0.14, C.jade)
-  const lamp = r.showsFront ? circle(...spot(1.17, middle, 42), 6, '#fff3b8', { stroke: C.ink, strokeWidth: 1.6 }) : ''
-  const frontWheel = r.wheel(1.24, 12, middle + 0.05)
   const body = r.sorted([
     [0.4, box],
     [0.9, seat],
-    [1.2, frontWheel + shield + fork + lamp],
+    [1.2, r.wheel(1.24, 12, width / 2 + 0.05) + steering(r)],
   ])
   return sprite(r.wheel(0.34, 12, 0.12) + body + r.wheel(0.34, 12.5, width + 0.02), r.ground())
+}
+
+/** Where the hands lie: the ends of the handlebar, bent back towards the seat. */
+const GRIPS: [a: number, b: number, z: number][] = [
+  [0.99, 0.1, 57],
+  [0.99, 0.5, 57],
+]
+
+function steering(r: Rig) {
+  const { spot, width, slab } = r
+  const middle = width / 2
+  const shield = slab(points('1.08 18, 1.16 18, 1.12 46, 1.07 46'), 0.14, width - 0.14, C.jade)
+  const fork = line(open([spot(1.24, middle, 14), spot(1.1, middle, 54)]), '#7f8ea3', 6)
+  const bar = [spot(...GRIPS[0]), spot(1.09, 0.14, 56), spot(1.09, width - 0.14, 56), spot(...GRIPS[1])]
+  const lamp = r.showsFront ? circle(...spot(1.17, middle, 42), 6, '#fff3b8', { stroke: C.ink, strokeWidth: 1.6 }) : ''
+  return shield + fork + line(open(bar), C.ink, 5) + lamp
+}
+
+/** Who drives the three-wheeler: to be laid over it. The handlebar is between him and his hands. */
+function rider(dir: Dir) {
+  const r = rig(dir, 1.4, 0.6)
+  const [x, y] = r.spot(0.88, 0.3, 38)
+  const { body, hands } = seated(
+    r.showsFront ? 'front' : 'back',
+    [x, y],
+    GRIPS.map(grip => r.spot(...grip)),
+  )
+  const beforeHim = within(`M${x - 40} ${y - 60}h80v64h-80Z`, steering(r))
+  return r.showsFront ? body + beforeHim + hands : hands + body
 }
 
 /** Canvas over hoops. */
@@ -104,6 +128,9 @@ function redFlower({ spot, width }: Rig) {
 
 const LONGER = 0.3
 const AXLES = [0.24, 0.54]
+
+/** Whoever drives in the open is seen. */
+export const RIDERS: Record<string, (dir: Dir) => string> = { '1sanlun': rider }
 
 export const DELIVERY: Record<string, (dir: Dir) => string> = {
   '1sanlun': threeWheeler,
