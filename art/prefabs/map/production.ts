@@ -1,6 +1,6 @@
 /** Over a workshop or a field: the tray with its products, or the sign that it waits for hands. */
 import { good } from '../../icons/index.ts'
-import { rect, sized } from '../../kit/index.ts'
+import { down, path, rect, sized } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 import { bright, COUNTDOWN } from '../letters.ts'
 import { bar, FOOT, holder, label, node, picture } from '../nodes.ts'
@@ -9,9 +9,11 @@ import { disc, exclamation, tick } from '../signs.ts'
 import { balloon, onRim } from './balloon.ts'
 import { BAR_HEIGHT } from './countdowns.ts'
 
-const SLOT: [number, number] = [92, 104]
-const TRAY_MIDDLE = 66
-/** A slot is still a thumb wide at the map's usual scale, and neighbouring fields stay in sight. */
+/** What a finger touches. It is higher than the shelf, so that the shelf can be low and the village stays in sight. */
+const SLOT: [number, number] = [84, 104]
+const ROW_MIDDLE = 64
+const SHELF = 66
+const SHELF_MIDDLE = 56
 const TRAY_SCALE = 0.78
 const THIN_BAR = 22
 
@@ -19,26 +21,26 @@ const THIN_BAR = 22
 const slot = () =>
   node(
     'itemRoot',
-    { y: TRAY_MIDDLE, size: SLOT, hidden: true },
-    picture('bg', 'slot'),
+    { y: ROW_MIDDLE, size: SLOT, hidden: true },
     holder('image', 72),
-    bar('progressBar', { y: -34, size: [84, THIN_BAR] }),
-    label('time', COUNTDOWN, { y: 62 }),
+    bar('progressBar', { y: -40, size: [78, THIN_BAR] }),
+    label('time', COUNTDOWN, { y: 50 }),
     label('num', bright(24), { x: 38, y: -26, anchor: [1, 0.5] }),
-    picture('mark', 'ready', { x: 28, y: -28 }),
+    picture('mark', 'ready', { x: 26, y: -27 }),
   )
 
+/** Goods stand on a low shelf and look out above it. */
 const tray = () =>
   node(
     'produceRoot',
     {},
     picture(
       'itemListBg',
-      'paper',
-      { y: TRAY_MIDDLE, size: [96, 100], layout: { padding: 4 } },
-      node('itemList', { size: SLOT, layout: { gap: 0 } }),
+      'shelf',
+      { y: SHELF_MIDDLE, size: [SLOT[0], SHELF], layout: { padding: 4 } },
+      picture('tail', 'shelf-tail', { y: -SHELF / 2 }),
+      node('itemList', { y: ROW_MIDDLE - SHELF_MIDDLE, size: SLOT, layout: { gap: 0 } }),
     ),
-    picture('tail', 'paper-tail', { y: TRAY_MIDDLE - 50 }),
   )
 
 export const PRODUCTION = {
@@ -52,9 +54,18 @@ export const PRODUCTION = {
     ),
 }
 
+const [EDGE, PAPER] = [2.8, '#fffaf0']
+/** Paper with a thin line: less than a sign, so that roofs and fields stay in front. */
+const shelf = (w: number, h: number) =>
+  rect(-w / 2, -h / 2, w, h, C.woodDim, 26) +
+  rect(EDGE - w / 2, EDGE - h / 2, w - 2 * EDGE, h - 2 * EDGE, down(C.white, PAPER, C.paperDim), 26 - EDGE)
+/** Covers the line where it begins. */
+const shelfTail = path('M-14 -1L0 16L14 -1Z', C.woodDim) + path('M-11 -3.4L0 11.6L11 -3.4Z', C.paperDim)
+
 export const productionPictures = () => ({
   ...barPictures(THIN_BAR),
-  slot: stretchable(rect(-41, -41, 82, 82, C.paperDim, 21, { opacity: 0.7 }), [82, 82]),
-  ready: drawn(sized(0.9, disc(C.leaf, tick()))),
+  shelf: stretchable(shelf(64, SHELF), [64, SHELF]),
+  'shelf-tail': drawn(shelfTail),
+  ready: drawn(sized(0.72, disc(C.leaf, tick()))),
   lack: drawn(balloon(good('worker', 0, 0, 64) + onRim(disc(C.red, exclamation())), C.red)),
 })
