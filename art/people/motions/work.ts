@@ -23,6 +23,8 @@ interface Plan {
   /** The far hand holds the tool too, that far up the handle; or it goes its own way beside the near one. */
   second?: number
   beside?: Pt
+  /** The near arm goes up beside the head, and not before the face. */
+  aside?: true
   face?: Track['show']
 }
 
@@ -37,10 +39,11 @@ const PLANTED: Tracks = {
 const at = (keys: Keys, moment: number) => valueAt(keys, moment, 'smooth')
 
 /** Where the near hand is. From behind, the near shoulder is on the other side. */
-const nearHand = (view: View, { x, y }: Plan, moment: number): Pt => [
-  at(x, moment) + (view === 'back' ? 20 : 0),
-  at(y, moment),
-]
+function nearHand(view: View, { x, y, aside }: Plan, moment: number): Pt {
+  const across = at(x, moment)
+  if (view === 'front') return [across, at(y, moment)]
+  return [aside ? -across : across + 20, at(y, moment)]
+}
 
 /** Where the far hand is, if it works too. */
 function farHand(view: View, plan: Plan, moment: number): Pt | undefined {
@@ -54,11 +57,13 @@ function farHand(view: View, plan: Plan, moment: number): Pt | undefined {
 type Bones = ReturnType<typeof reach>
 const IDLE_ARM: Bones = { upper: -30, lower: -60, stretch: 1 }
 const atMost = (degrees: number, limit: number) => (degrees > limit ? degrees - 360 : degrees)
-function armTo(hand: Pt | undefined, shoulder: Pt): Bones {
+function armTo(hand: Pt | undefined, shoulder: Pt, backwards = false): Bones {
   if (!hand) return IDLE_ARM
-  const bones = reach([hand[0] - shoulder[0], hand[1] - shoulder[1]], LENGTH.arm, LENGTH.forearm, -1)
-  // Arms rise forwards. Counted the other way round, they would whirl between two keys as the hand passes the head.
-  return { ...bones, upper: atMost(bones.upper, 90), lower: atMost(bones.lower, 90) }
+  const bend = backwards ? 1 : -1
+  const bones = reach([hand[0] - shoulder[0], hand[1] - shoulder[1]], LENGTH.arm, LENGTH.forearm, bend)
+  // Counted the other way round, they would whirl between two keys as the hand passes the head.
+  const limit = backwards ? 180 : 90
+  return { ...bones, upper: atMost(bones.upper, limit), lower: atMost(bones.lower, limit) }
 }
 
 function limb(bones: (moment: number) => Bones): [upper: Track, lower: Track] {
@@ -71,7 +76,8 @@ function limb(bones: (moment: number) => Bones): [upper: Track, lower: Track] {
 
 function work(view: View, plan: Plan): PeopleClip {
   const side = view === 'front' ? -1 : 1
-  const near = (moment: number) => armTo(nearHand(view, plan, moment), [side * 21, -49])
+  const rises = plan.aside && view === 'front'
+  const near = (moment: number) => armTo(nearHand(view, plan, moment), [side * 21, -49], rises)
   const far = (moment: number) => armTo(farHand(view, plan, moment), [-side * 20, -50])
   const [armNear, forearmNear] = limb(near)
   const [armFar, forearmFar] = limb(far)
@@ -142,12 +148,12 @@ const PLANS = {
     torso: [[0, 3], [0.5, 8]],
   },
   pick: {
-    seconds: 1.8, tool: 'none',
-    x: [[0, -6], [0.35, 8], [0.5, 8], [0.8, -12]],
-    y: [[0, -30], [0.35, -88], [0.5, -84], [0.8, -24]],
-    lean: [[0, 0]],
-    torso: [[0, 4], [0.4, -6], [0.8, 8]],
-    sink: [[0, 1], [0.4, -4], [0.8, 2]],
+    seconds: 2.2, tool: 'peach', aside: true,
+    x: [[0, -38], [0.3, -56], [0.5, -55], [0.62, -48], [0.84, -16]],
+    y: [[0, -42], [0.3, -79], [0.5, -77], [0.62, -58], [0.84, -22]],
+    lean: [[0, -12], [0.4, -18], [0.8, 24]],
+    torso: [[0, 2], [0.4, -6], [0.84, 9]],
+    sink: [[0, 1], [0.4, -4], [0.84, 3]],
   },
   sweep: {
     seconds: 1.2, tool: 'broom', second: 24,
