@@ -57,7 +57,7 @@ const scroll = (color: string) =>
     lit(color, 0.55),
   ) + line('M8 40Q6 20 24 22M26 26Q26 10 44 10', dim(color, 0.2), 2.6, { opacity: 0.8 })
 
-const gem = (x: number, y: number, color: string) =>
+export const gem = (x: number, y: number, color: string) =>
   path(`M${x} ${y - 11}L${x + 9} ${y}L${x} ${y + 11}L${x - 9} ${y}Z`, INK) +
   path(`M${x} ${y - 8}L${x + 6.4} ${y}L${x} ${y + 8}L${x - 6.4} ${y}Z`, color) +
   path(`M${x} ${y - 8}L${x - 6.4} ${y}H${x}Z`, lit(color, 0.7))

@@ -1,12 +1,11 @@
 /** Cards are drawn: somebody knocks at the village gate, it flies open, and cards whirl out of the light. */
 import { centred } from '../../../baking/Picture.ts'
-import { line, repeat, turned } from '../../../kit/index.ts'
 import { C } from '../../../palette.ts'
 import { largeLantern } from '../../../stage/largeLantern.ts'
 import type { Effect, Layer } from '../../making/Effect.ts'
 import { flare, glide, keys, sum, swing, wobble } from '../../making/motions.ts'
-import { glow, rays, ripple, SUNLIGHT, veil } from '../../parts/lights.ts'
-import { plain, thing } from '../../parts/pictures.ts'
+import { flash, glow, rays, ripple, SUNLIGHT, veil } from '../../parts/lights.ts'
+import { plain } from '../../parts/pictures.ts'
 import { burst, gather, times } from '../../parts/showers.ts'
 import { confetti, petal, sparkle } from '../../parts/trinkets.ts'
 import { cardBack } from '../cardBack.ts'
@@ -28,6 +27,16 @@ const shaken = (reach: number, seconds: number) =>
     wobble(reach, { start: OPENS, seconds: seconds * 1.5 }),
   )
 
+/** Each knock flashes on both knockers and runs out in a ring. */
+const knock = (start: number): Layer => ({
+  start,
+  y: 30,
+  children: [
+    ripple(220, SUNLIGHT, { lasts: 0.3, additive: true, alpha: keys([0, 0.6], [0.12, 0.5], [0.3, 0]) }),
+    ...[-27, 27].map(x => flash(76, SUNLIGHT, { x, lasts: 0.24, additive: true })),
+  ],
+})
+
 function gate(): Layer[] {
   const ajar = keys([1.25, 1, 'out'], [1.45, 0.9], [1.6, 0.9, 'in'], [OPENS, 0.99, 'back'], [OPENS + 0.35, 0.2])
   const leaf = (side: number): Layer => ({
@@ -41,13 +50,6 @@ function gate(): Layer[] {
     rotation: shaken(Math.sign(x) * -20, 0.9),
     children: [glow(300, '#ff9a3c', { y: 50, alpha: 0.5, additive: true }), { picture: lantern }],
   })
-  const dashes = thing(
-    repeat(
-      3,
-      i => turned(50 + i * 40, line('M0 -54V-78', C.paper, 9)) + turned(-50 - i * 40, line('M0 -54V-78', C.paper, 9)),
-    ),
-    180,
-  )
   return [
     ...street(),
     { picture: doorway() },
@@ -60,15 +62,7 @@ function gate(): Layer[] {
     { picture: hydrangea(), x: -262, y: FOOT + 58 },
     { picture: hydrangea(), x: 274, y: FOOT + 62, scaleX: -0.92, scaleY: 0.92 },
     { picture: watchdog(), x: -190, y: sum(shaken(-7, 0.3), () => FOOT + 112) },
-    ...KNOCKS.map(
-      (start): Layer => ({
-        picture: dashes,
-        start,
-        lasts: 0.24,
-        scale: glide(0.7, 1.25, 0.24),
-        alpha: keys([0.14, 1], [0.24, 0]),
-      }),
-    ),
+    ...KNOCKS.map(knock),
     glow(150, SUNLIGHT, { start: 1.25, lasts: 0.55, scaleY: 2.8, alpha: flare(0.55, 0.9) }),
   ]
 }
