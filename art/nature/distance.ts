@@ -136,7 +136,7 @@ interface Terraces {
   /** The hillside, inside which all is drawn. */
   outline: string
   /** Where its steps lie. */
-  area: [left: number, top: number, right: number, foot: number]
+  area: readonly [left: number, top: number, right: number, foot: number]
   /** Of the fields from the top on, again and again: green, gold, or the pale blue of flooded rice. */
   colours: string[]
   /** Number of steps: they grow towards the foot, which is nearer. */

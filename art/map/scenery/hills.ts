@@ -1,7 +1,9 @@
-/** Hills for the upper rim of the picture: tea in hedges, and woods. They grow out of the grass: no line, no foot. */
+/** Hills for the upper rim of the picture: fields in steps, and woods. They grow out of the grass: no line, no foot. */
 import {
   at,
+  curve,
   dim,
+  each,
   el,
   fade,
   g,
@@ -13,15 +15,16 @@ import {
   n,
   type Pt,
   path,
+  points,
   type Random,
   rect,
   rng,
-  within,
+  sized,
 } from '../../kit/index.ts'
-import { type Clump, leaves, tree } from '../../nature/index.ts'
+import { terraces } from '../../nature/distance.ts'
+import { type Clump, leaves, tree as treeOf } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 
-type Kind = 'tea' | 'wood'
 /** Half its width, its height, and how far its top lies aside. */
 interface Shape {
   w: number
@@ -30,7 +33,7 @@ interface Shape {
 }
 /** Air lies between us and the rim. */
 const AIR = '#bfe3cf'
-const GREENS: Record<Kind, string> = { tea: mix('#86c25a', AIR, 0.16), wood: mix('#5fa858', AIR, 0.16) }
+const WOODED = mix('#5fa858', AIR, 0.16)
 
 /** A smooth back between two ends on the ground. */
 const outline = ({ w, h, lean }: Shape) =>
@@ -70,25 +73,6 @@ const ground = (shape: Shape, colour: string) => {
   return path(outline(shape), own) + path(outline(shape), fade(`${colour}00`, C.grass, 0, 0.4, 0, 1))
 }
 
-/** Hedges along the slope, one below the other, and a path that leads up between them. */
-function teaHedges(shape: Shape, colour: string) {
-  const { w, h, lean } = shape
-  const row = (i: number) => {
-    const y = -h * (0.9 - i * 0.115)
-    return `M${n(-w)} ${n(y + 62)}Q${n(lean)} ${n(y - 30)} ${n(w)} ${n(y + 62)}`
-  }
-  const rows = Array.from({ length: 8 }, (_, i) => row(i)).join('')
-  const way = `M${n(lean + 8)} ${n(-h)}C${n(lean + 60)} ${n(-h * 0.7)} ${n(lean - 70)} ${n(-h * 0.55)} ${n(lean + 30)} ${n(h * 0.05)}`
-  const [leaf, gaps] = [mix('#4f9a5c', AIR, 0.1), '64 5 38 5']
-  return within(outline(shape), [
-    line(rows, dim(colour, 0.4), 13, { opacity: 0.3, transform: 'translate(3 5)', strokeDasharray: gaps }),
-    line(rows, leaf, 12, { strokeDasharray: gaps }),
-    line(rows, lit(leaf, 0.34), 6, { strokeDasharray: gaps, transform: 'translate(-1 -3)' }),
-    line(way, C.roadDim, 11),
-    line(way, C.road, 8),
-  ])
-}
-
 /** Crown behind crown up to the rim, a fir here and there. */
 function woods(shape: Shape, random: Random) {
   const { w, lean } = shape
@@ -102,7 +86,7 @@ function woods(shape: Shape, random: Random) {
   const crown = ([x, y]: Pt, i: number) => {
     const clump: Clump = [x, y, random.range(17, 23), random.range(13, 17)]
     const tone = random.f() > 0.93 ? tones[4] : tones[random.int(0, 3)]
-    return i % 9 === 4 ? at(x, y + 14, tree('pine', i), 0.5) : leaves(...clump, tone, i)
+    return i % 9 === 4 ? at(x, y + 14, treeOf('pine', i), 0.5) : leaves(...clump, tone, i)
   }
   return places
     .sort((a, b) => a[1] - b[1])
@@ -110,10 +94,97 @@ function woods(shape: Shape, random: Random) {
     .join('')
 }
 
-export function hill(seed: number, kind: Kind) {
+export function woodHill(seed: number) {
   const random = rng(seed + 200)
   const shape = { w: random.range(330, 420), h: random.range(170, 230), lean: random.range(-60, 60) }
-  const colour = GREENS[kind]
-  const covered = ground(shape, colour) + (kind === 'tea' ? teaHedges(shape, colour) : woods(shape, random))
-  return rising(`hill-${kind}-${seed}`, shape, covered)
+  return rising(`hill-wood-${seed}`, shape, ground(shape, WOODED) + woods(shape, random))
 }
+
+interface Slope {
+  /** Its back, from left to right. */
+  back: string
+  /** Of its steps, from the top on: tea, young rice, gold before the harvest, flooded fields. */
+  colours: string[]
+  steps: number
+  /** Middles of little woods: x, y, how many crowns. */
+  groves: string
+  /** A way winds up to it. */
+  hut?: Pt
+}
+const [TEA, YOUNG, GOLD, FLOODED] = ['#6db25c', '#a3cf62', '#dfcb68', '#a4dad4'].map(tone => mix(tone, AIR, 0.18))
+/** None has the form of another: a broad one with a hut, one with two tops, and a low one with water on its steps. */
+const SLOPES: Slope[] = [
+  {
+    back: '-390 0, -300 -42, -196 -128, -96 -196, 6 -214, 96 -178, 176 -116, 262 -66, 390 0',
+    colours: [TEA, YOUNG, TEA],
+    steps: 11,
+    groves: '-52 -196 9, 206 -84 10, -206 -76 7',
+    hut: [46, -178],
+  },
+  {
+    back: '-360 0, -268 -60, -190 -132, -112 -146, -34 -100, 48 -104, 132 -170, 214 -154, 286 -70, 360 0',
+    colours: [YOUNG, GOLD, TEA],
+    steps: 9,
+    groves: '6 -92 12, 226 -124 8, -256 -46 6',
+  },
+  {
+    back: '-340 0, -250 -36, -140 -94, -20 -118, 90 -98, 190 -72, 270 -34, 340 0',
+    colours: [YOUNG, FLOODED, TEA, FLOODED],
+    steps: 8,
+    groves: '-84 -98 10, 176 -58 8',
+  },
+]
+const CROWNS = ['#5fa35a', '#73b457', '#549a63', '#86bd58'].map(tone => mix(tone, AIR, 0.14))
+
+/** Crowns close together, those in front last, and a fir or two among them. */
+function grove(x: number, y: number, count: number) {
+  const random = rng(`grove ${x}`)
+  const places = Array.from(
+    { length: count },
+    (): Pt => [x + random.range(-1, 1) * count * 5, y + random.range(-10, 14)],
+  )
+  const crown = ([left, top]: Pt, i: number) =>
+    i % 4 === 1
+      ? at(left, top + 12, treeOf('pine', i), 0.5)
+      : leaves(left, top, random.range(15, 20), random.range(12, 16), CROWNS[i % 4], i)
+  return places
+    .sort((a, b) => a[1] - b[1])
+    .map(crown)
+    .join('')
+}
+
+/** They are drawn larger than they stand on the map. */
+const FAR = 0.86
+
+/** Fields in steps, which follow the hill's back. */
+export function terracedHill(number: number) {
+  const { back, colours, steps, groves, hut } = SLOPES[number - 1]
+  const ridge = points(back)
+  const [w, h] = [ridge[ridge.length - 1][0], -Math.min(...ridge.map(([, y]) => y))]
+  const outline = `${curve(ridge, false)}V30H${-w}Z`
+  const light = gradAt(
+    [
+      [0, '#fdf6b0', 0.36],
+      [0.45, '#fdf6b0', 0],
+      [0.6, '#2f7f76', 0],
+      [1, '#2f7f76', 0.3],
+    ],
+    [-w * 0.6, -h],
+    [w * 0.7, -h * 0.2],
+  )
+  const fields = { outline, area: [-w, -h * 0.92, w, h * 0.34] as const, colours, steps, seed: back }
+  const slope = terraces({ ...fields, bulge: h * 0.42, edge: 2.4, dams: true }) + path(outline, light)
+  const risen = rising(`hill-steps-${number}`, { w, h, lean: 0 }, slope + (hut ? way(hut) : ''))
+  return sized(FAR, risen + each(groves, grove) + (hut ? at(...hut, teaHut) : ''))
+}
+
+const way = ([x, y]: Pt) => {
+  const bends = `M${x - 4} ${y + 6}C${x - 70} ${y + 40} ${x + 70} ${y + 70} ${x - 10} ${y + 110}S${x - 60} ${y + 160} ${x - 20} ${y + 200}`
+  return line(bends, C.roadDim, 8, { opacity: 0.7 }) + line(bends, C.road, 5.6)
+}
+const teaHut =
+  path('M-15 4V-14L2 -8V12ZM2 12V-8L20 -16V3Z', '#f6e6c6') +
+  path('M2 12V-8L20 -16V3Z', dim('#f6e6c6', 0.2)) +
+  path('M-21 -11L-4 -30L16 -35L26 -16L3 -4Z', C.terra) +
+  path('M3 -4L-4 -30L16 -35L26 -16Z', dim(C.terra, 0.16)) +
+  path('M-9 6V-5L-3 -2V9Z', C.door)
