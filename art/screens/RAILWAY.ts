@@ -4,6 +4,7 @@ import { at, circle, dim, fade, line, lit, path, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { loco } from '../vehicles/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
+import { PLATFORM } from './platform.ts'
 import { BESIDE, HEIGHT, railwayLand, WIDTH } from './railwayLand.ts'
 
 /** Of trains 1 to 4: their engines, routes and flags. */
@@ -73,6 +74,7 @@ export const RAILWAY: Drawings = {
   'railway-land': piece(0, WIDTH, 1.2),
   'railway-left': piece(-BESIDE, BESIDE + UNDER, 0.6),
   'railway-right': piece(WIDTH - UNDER, BESIDE + UNDER, 0.6),
+  ...PLATFORM,
   ...coloured('engine', engine),
   ...coloured('route', route),
   ...coloured('stop', stop),
