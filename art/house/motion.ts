@@ -37,6 +37,8 @@ export interface Part {
 export interface PlacedPart extends Part {
   x: number
   y: number
+  /** Pixels for each unit, for what is soft or mostly covered. */
+  scale?: number
 }
 
 const TURN = 2 * Math.PI

@@ -38,7 +38,7 @@ export function partsSkeleton(
   const rigged: Rigged = { data: { bounds, bones: [root], slots: [], animations: {} }, sprites: {} }
   for (const [name, parts] of Object.entries(animations)) {
     const animation = { seconds: commonSeconds(parts), order: [], bones: {}, slots: {} }
-    for (const part of parts) addPart(rigged, animation, { ...part, scale })
+    for (const part of parts) addPart(rigged, animation, { scale, ...part })
     rigged.data.animations[name] = animation
   }
   return rigged

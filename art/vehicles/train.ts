@@ -1,7 +1,23 @@
 /** Steam locomotive and goods wagon. */
 
 import { sprite } from '../house/sprite.ts'
-import { across, dim, ellipse, line, lit, n, open, type Pt, path, points, poly } from '../kit/index.ts'
+import {
+  across,
+  dim,
+  el,
+  ellipse,
+  g,
+  grade,
+  line,
+  lit,
+  n,
+  open,
+  type Pt,
+  path,
+  points,
+  poly,
+  rect,
+} from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { type Dir, oblong, pile, type Rig, rig, UPRIGHT } from './rig.ts'
 
@@ -61,12 +77,14 @@ function lamp({ spot, width }: Rig) {
   return ellipse(x - 2, y, 7, 8, C.goldDim) + ellipse(x + 0.6, y + 0.4, 6, 7, '#fffbd6')
 }
 
-function cab(r: Rig, colour: string) {
+const cabWalls = ({ width, slab }: Rig, colour: string) => slab(oblong(0.08, 25, 0.86, 84), 0.03, width - 0.02, colour)
+
+/** Windows, doorway and roof. */
+function cabFittings(r: Rig) {
   const { width, slab, onSide, tone } = r
   const inside = '#7a4f56'
   const doorway = r.onEnd(oblong(0.2, 26, width - 0.2, 74), 0.08, tone(inside, 1, 0, 0))
   return (
-    slab(oblong(0.08, 25, 0.86, 84), 0.03, width - 0.02, colour) +
     onSide(oblong(0.22, 52, 0.72, 76), width - 0.018, C.gold) +
     onSide(oblong(0.25, 54, 0.69, 74), width - 0.016, tone(inside, 0, 1, 0)) +
     onSide(oblong(0.2, 31, 0.74, 45), width - 0.018, 'none', { stroke: C.gold, strokeWidth: 2 }) +
@@ -97,23 +115,57 @@ function rods({ spot, width, slab, boxy }: Rig, colour: string) {
   )
 }
 
+const boiler = ({ width, tube }: Rig, colour: string) => tube(0.85, 2.2, width / 2, BOILER.z, BOILER.r, colour)
+
+const hoops = (r: Rig) => [1.15, 1.5, 1.86].map(a => hoop(r, a)).join('')
+
+function undercarriage(r: Rig, colour: string) {
+  const wheels = [0.36, 0.84, 1.32].map(a => drivingWheel(r, a)).join('')
+  const small = [1.82, 2.14].map(a => r.wheel(a, 10, r.width, C.red, IRON)).join('')
+  return wheels + small + rods(r, colour)
+}
+
 export function loco(dir: Dir = 'px', color = '#2f9a86') {
   const r = rig(dir, 2.5, 0.8)
-  const { spot, width, slab, tube, wheel } = r
+  const { spot, width, slab } = r
   const frame = slab(oblong(0.05, 17, 2.36, 25), 0.06, width - 0.04, C.red)
   const trim = line(open([spot(0.06, width - 0.04, 24), spot(2.35, width - 0.04, 24)]), C.gold, 2)
-  const boiler = tube(0.85, 2.2, width / 2, BOILER.z, BOILER.r, color) + [1.15, 1.5, 1.86].map(a => hoop(r, a)).join('')
   const buffers = [0.2, width - 0.2].map(b => ellipse(...spot(0.03, b, 20), 5, 6, IRON)).join('')
   const body = r.sorted([
-    [0.4, cab(r, color)],
-    [1.5, boiler],
+    [0.4, cabWalls(r, color) + cabFittings(r)],
+    [1.5, boiler(r, color) + hoops(r)],
     [1.51, dome(r)],
     [2.2, smokeBox(r) + chimney(r) + (r.showsFront ? lamp(r) : '')],
     [2.4, r.showsFront ? cowcatcher(r) : ''],
   ])
-  const wheels = [0.36, 0.84, 1.32].map(a => drivingWheel(r, a)).join('')
-  const small = wheel(1.82, 10, width, C.red, IRON) + wheel(2.14, 10, width, C.red, IRON)
-  return sprite(frame + trim + body + (r.showsFront ? '' : buffers) + wheels + small + rods(r, color), r.ground(0))
+  return sprite(frame + trim + body + (r.showsFront ? '' : buffers) + undercarriage(r, color), r.ground(0))
+}
+
+// ---- an engine in any colour: the game tints its coat, which is seen through a hole in the rest ----------
+
+const PALE = '#dadada'
+const coatOf = (r: Rig) => cabWalls(r, PALE) + boiler(r, PALE)
+/** Black or white, with the drawing's own outline. */
+const flat = (light: number, drawing: string) =>
+  g(drawing, { filter: grade([0, 0, 0, 0, light, 0, 0, 0, 0, light, 0, 0, 0, 0, light, 0, 0, 0, 1, 0]) })
+
+/** Reaches a little under the edges of the hole. */
+export function coat() {
+  const drawing = coatOf(rig('px', 2.5, 0.8))
+  return g(drawing, { stroke: PALE, strokeWidth: 2, strokeLinejoin: 'round' }) + drawing
+}
+
+export function locoWithoutCoat() {
+  const r = rig('px', 2.5, 0.8)
+  const over = cabFittings(r) + hoops(r) + dome(r) + smokeBox(r) + chimney(r) + undercarriage(r, IRON)
+  const hole = rect(-300, -300, 600, 600, '#fff') + flat(0, coatOf(r)) + flat(1, over)
+  const shine = [0.92, 2.08].map((a): Pt => r.spot(a, r.width / 2 + 0.1, BOILER.z + 17))
+  return (
+    line(open(shine), '#fff6d0', 16, { opacity: 0.16 }) +
+    line(open(shine), '#fff6d0', 7, { opacity: 0.3 }) +
+    el('mask', { id: 'coat' }, hole) +
+    g(loco('px', IRON), { mask: 'url(#coat)' })
+  )
 }
 
 const FLOOR = 24

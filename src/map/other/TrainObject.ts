@@ -18,7 +18,11 @@ const END = 135
 export class TrainObject {
   readonly node: Node
   readonly _spineAnimName = 'animation'
-  readonly _spineNode = new SpineNode('spine/train/huoce/spine', node => node.play(this._spineAnimName, true))
+  readonly _spineNode = new SpineNode('spine/train/huoce/spine', node => {
+    node.play(this._spineAnimName, true)
+    // The colour of its engine.
+    node.spine?.play(`train-${this.trainID}`, { track: 1 })
+  })
   /** How the train was found when the village opened. Later journeys leave it as it is. */
   readonly _trainState = new StateMachine<TrainMachineState>()
 
