@@ -14,7 +14,7 @@ const FACE = 136
 const CONTOUR = 3
 /** Below the middle of the face there is always room for chin and collar. */
 const CHIN = 44
-/** Who wears much on the head is drawn smaller, but never smaller than this; long tails may leave the frame. */
+/** Who wears much on the head is drawn smaller, but never smaller than this; very long tails may leave the frame. */
 const SMALLEST = 0.78
 
 /** Small pictures need stronger lines. */
@@ -28,14 +28,18 @@ export function bust(somebody: Look, size: number, scale: number) {
   const look = { ...somebody, back: undefined, fine: true }
   const body = bodyOf(look)
   const middle = FACE * body.size
-  const [, top, breadth] = measure(person({ ...look, fine: false }, 'front', undefined, EMPTY_HANDED), CONTOUR)
+  const [left, top, breadth] = measure(person({ ...look, fine: false }, 'front', undefined, EMPTY_HANDED), CONTOUR)
   const above = -top - middle
 
   const usual = (scale * size) / (100 * body.size * body.head)
   const fitting = Math.min(size / (above + CHIN * body.size), size / breadth)
   const grown = Math.min(usual, Math.max(fitting, usual * SMALLEST))
   const y = Math.max(0, above * grown - size / 2) + middle * grown
-  return at(-2 * grown, y, person(look, 'front', undefined, EMPTY_HANDED), grown)
+  // With a tail at one side the face moves a little to the other.
+  const centred = -(left + breadth / 2) * grown
+  const spare = Math.max(0, (size - breadth * grown) / 2)
+  const x = Math.min(centred + spare, Math.max(centred - spare, -2 * grown))
+  return at(x, y, person(look, 'front', undefined, EMPTY_HANDED), grown)
 }
 
 /** What is worn on the head may rise over the ring. */
