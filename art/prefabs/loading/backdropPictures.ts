@@ -6,7 +6,7 @@ import { C } from '../../palette.ts'
 import { drawn, plain } from '../pictures.ts'
 import { hills, MIST, ranges } from './distance.ts'
 import { PAGE } from './pageLines.ts'
-import { valley } from './valley.ts'
+import { lane, valley } from './valley.ts'
 
 /** A strip reaches over its neighbours and fades out there, or a hairline would show between them. */
 const OVERLAP = 12
@@ -32,11 +32,12 @@ function fadingOut(drawing: string) {
   return el('mask', { id: 'ends' }, rect(-OVERLAP, -600, width, 1200, paint)) + g(drawing, { mask: 'url(#ends)' })
 }
 
-const strip = (svg: string, [top, bottom]: Pt, scale = 1): Picture => ({
-  svg: fadingOut(svg),
+const across = (svg: string, [top, bottom]: Pt, scale: number): Picture => ({
+  svg,
   field: [-OVERLAP, top, PAGE + 2 * OVERLAP, bottom - top],
   scale,
 })
+const strip = (svg: string, heights: Pt, scale = 1) => across(fadingOut(svg), heights, scale)
 
 const gradient = (paint: string): Picture => ({
   svg: rect(0, 0, 80, 256, paint),
@@ -75,4 +76,6 @@ export const backdropPictures = (): Record<string, Picture> => ({
   mountains: strip(ranges(), [-530, -220], 0.6),
   hills: strip(hills(), [-404, -200], 0.85),
   ground: strip(valley(), [-244, 364]),
+  // It does not fade out: the next page's ground lies over its end.
+  lane: across(lane(), [220, 284], 0.85),
 })

@@ -9,7 +9,7 @@ import { drifting } from '../clips.ts'
 import { bright } from '../letters.ts'
 import { FOOT, LEFT, label, node, picture, STRETCHED, type Traits } from '../nodes.ts'
 import { PAGE } from './pageLines.ts'
-import { CLOUDS, PAGES, type Placed } from './pages.ts'
+import { CLOUDS, LANE, MEADOW, PAGES, type Placed } from './pages.ts'
 
 export const WHOLE_SCREEN: Traits = { size: [750, 1200], align: STRETCHED }
 
@@ -36,9 +36,17 @@ const fromLeftEdge = (name: string, ...children: NodeData[]) => node(name, { ali
 const distant = (name: string, speed: number, content: NodeData[]) =>
   fromLeftEdge(name, node('drift', { animation: drifting(PAGE, speed) }, ...sideBySide(ACROSS, () => content)))
 
+const backToFront = (things: Placed[]) => things.toSorted((a, b) => b[2] - a[2]).map(placed)
+
+/** The game shows `lane` in place of `meadow` where the screen is wide. */
 function page(index: number) {
-  const backToFront = PAGES[index % PAGES.length].toSorted((a, b) => b[2] - a[2])
-  return [picture('ground', 'ground'), ...backToFront.map(placed)]
+  const number = index % PAGES.length
+  return [
+    picture('ground', 'ground'),
+    ...backToFront(PAGES[number]),
+    node('meadow', {}, ...backToFront(MEADOW[number])),
+    node('lane', { hidden: true }, picture('way', 'lane'), ...backToFront(LANE[number])),
+  ]
 }
 
 /** Twice each page, so that the same neighbours meet when the first goes behind the last. */

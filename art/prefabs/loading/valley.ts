@@ -11,6 +11,8 @@ import { along, BEYOND, between, downTo, heightAt, PAGE, ridge } from './pageLin
 
 const CREST = [-222, -234, -226, -218, -230, -220]
 const STREET = [-94, -99, -92, -97, -102, -95]
+/** Nearer, between meadow and river: wide screens show it. */
+const LANE = [250, 254, 247, 252, 256, 249]
 const BANK = [322, 330, 318, 326, 336, 324, 316, 328]
 
 interface Field {
@@ -147,15 +149,18 @@ function reeds(x: number, y: number, size: number) {
   )
 }
 
-function street() {
-  const random = rng('street')
+/** Trodden earth with ruts and pebbles. */
+function way(heights: number[], width: number, seed: string) {
+  const random = rng(seed)
   const pebbles = repeat(34, () => {
     const x = random.range(10, PAGE - 10)
-    return ellipse(x, heightAt(STREET, x) + random.range(-13, 15), random.range(2.4, 5), 2.2, C.roadDim)
+    return ellipse(x, heightAt(heights, x) + random.range(-13, 15), random.range(2.4, 5), 2.2, C.roadDim)
   })
-  const rut = (down: number) => at(0, down, line(ridge(STREET), '#e2c692', 3))
-  return line(ridge(STREET), C.roadDim, 48) + line(ridge(STREET), C.road, 41) + rut(-7) + rut(9) + pebbles
+  const rut = (down: number) => at(0, down, line(ridge(heights), '#e2c692', 3))
+  return line(ridge(heights), C.roadDim, width) + line(ridge(heights), C.road, width - 7) + rut(-7) + rut(9) + pebbles
 }
+
+export const lane = () => way(LANE, 50, 'lane')
 
 function meadow() {
   const outline = `${ridge(MEADOW)}L${curve(along(BANK).reverse(), false).slice(1)}Z`
@@ -169,7 +174,7 @@ export const valley = () =>
     path(downTo(312, CREST), between('#e9f0c6', '#aad470', -232, -90)),
     growthOf([-196, 70], '#c3de88', 0.7),
     brook(),
-    street(),
+    way(STREET, 48, 'street'),
     at(697, -84, outlined(stoneBridge(), 1.6), 0.62),
     ...TERRACES.map(({ heights, fields }, i) => terrace(heights, fields, i)),
     meadow(),

@@ -1,5 +1,8 @@
 /** Scrolls the pages of the landscape to the left, round and round. */
-import { Component, type Node } from '../../engine/index.ts'
+import { Component, type Node, Screen } from '../../engine/index.ts'
+
+/** Phones are narrower, and the login form covers what is near. */
+const WIDE = 800
 
 export class loadingBG extends Component {
   /** Pixels a second. */
@@ -10,6 +13,12 @@ export class loadingBG extends Component {
   override onLoad() {
     const next = () => this.node.find(`layout/page${this.pages.length + 1}`)
     for (let page = next(); page; page = next()) this.pages.push(page)
+    Screen.events.on('resize', this.chooseForeground, this)
+    this.chooseForeground()
+  }
+
+  override onDestroy() {
+    Screen.events.off('resize', this.chooseForeground, this)
   }
 
   override update(seconds: number) {
@@ -20,5 +29,14 @@ export class loadingBG extends Component {
     const last = pages.at(-1)!
     first.x = last.x + last.width
     pages.push(pages.shift()!)
+  }
+
+  private chooseForeground() {
+    const isWide = Screen.width > WIDE
+    for (const page of this.pages) {
+      const [meadow, lane] = [page.find('meadow'), page.find('lane')]
+      if (meadow) meadow.active = !isWide
+      if (lane) lane.active = isWide
+    }
   }
 }
