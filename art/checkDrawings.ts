@@ -1,9 +1,12 @@
 /** Finds what the tables name and nobody draws, and what is drawn though no row names it. */
+import { allTables } from '../tables/allTables.ts'
+import { namedAssets } from '../tables/checks/namedAssets.ts'
 import { tables } from '../tables/tables.ts'
 import { BUILDINGS } from './buildings/index.ts'
 import { DECORATIONS } from './decorations/index.ts'
 import { FILES } from './icons/files.ts'
 import { ICONS, THINGS } from './icons/index.ts'
+import { NAMED_IN_CODE } from './NAMED_IN_CODE.ts'
 import { EVERYBODY } from './people/everybody.ts'
 import { FURNITURE } from './room/index.ts'
 import { ACHIEVEMENTS } from './screens/ACHIEVEMENTS.ts'
@@ -12,7 +15,11 @@ import { listModels } from './village/listModels.ts'
 export function checkDrawings(): string[] {
   const models = listModels()
   const buildings = models.map(({ slug }) => slug)
-  const icons = Object.values(FILES).flatMap(Object.values)
+  const loaded = new Set([...namedAssets(allTables).map(({ path }) => path), ...Object.keys(NAMED_IN_CODE)])
+  const files = Object.entries(FILES).flatMap(([folder, pictures]) =>
+    Object.entries(pictures).map(([file, slug]) => ({ path: `texture/${folder}/${file}`, slug })),
+  )
+  const icons = files.filter(({ path }) => loaded.has(path)).map(({ slug }) => slug)
   const people = Object.values(tables.People).map(({ spine }) => spine)
   const drawnPeople = EVERYBODY.map(({ slug }) => slug)
 
@@ -35,6 +42,9 @@ export function checkDrawings(): string[] {
   const faults = [
     ...missing.map(slug => `"${slug}" is in the tables, but nobody draws it: see "Adding a thing" in docs/art.md`),
     ...unused.map(slug => `"${slug}" is drawn, but no row of the tables shows it`),
+    ...files
+      .filter(({ path }) => !loaded.has(path))
+      .map(({ path }) => `${path} is in art/icons/files.ts, but neither the tables nor the code load it`),
     ...misfits.map(({ slug, w, l }) => `"${slug}" takes ${w} × ${l} tiles by its row, but is drawn for another size`),
   ]
   return [...new Set(faults)]

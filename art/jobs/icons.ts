@@ -23,15 +23,12 @@ const RARE_SCALE = 1.15
 
 const picture = (file: string, draw: Parameters<typeof pictureJob>[2], scale = SCALE) =>
   pictureJob(`texture/${file}`, scale, draw)
-const icon = (file: string, slug: string, size = 128) =>
+const icon = (file: string, slug: string, size: number) =>
   picture(file, () => ({ svg: good(slug, 0, 0, size), field: centred(size) }), slug in TREASURES ? FIND_SCALE : SCALE)
 
 const icons = Object.entries(FILES).flatMap(([folder, files]) =>
-  Object.entries(files).map(([file, slug]) => icon(`${folder}/${file}`, slug)),
+  Object.entries(files).map(([file, slug]) => icon(`${folder}/${file}`, slug, folder === 'smallitem' ? 64 : 128)),
 )
-
-const smallFiles = new Set(['item10001', ...Object.values(tables.Item).map(row => row.small_icon)])
-const smallIcons = [...smallFiles].map(file => icon(`smallitem/${file}`, FILES.item[file], 64))
 
 const furniture = Object.values(tables.MainHouseDecoration).map(piece =>
   picture(`housedress/${piece.image}`, () => inRoom(slugOfPiece(piece)), ROOM_SCALE),
@@ -58,12 +55,4 @@ const lands = CHAPTER_LANDS.map(({ svg, size }, i) =>
   picture(`taskicon/chapter_back_${i + 1}`, () => ({ svg: svg(), field: [-3, -3, size[0] + 6, size[1] + 6] })),
 )
 
-export const jobs: Job[] = [
-  ...icons,
-  ...smallIcons,
-  ...furniture,
-  ...emptyPlaces,
-  ...greatBuildings,
-  ...chapters,
-  ...lands,
-]
+export const jobs: Job[] = [...icons, ...furniture, ...emptyPlaces, ...greatBuildings, ...chapters, ...lands]

@@ -22,7 +22,6 @@ export type HairName =
   | 'lowBun'
   | 'buns'
   | 'braids'
-  | 'sideBraid'
   | 'pony'
   | 'pigtails'
   | 'long'
@@ -225,16 +224,6 @@ const STYLES: Record<HairName, Style> = {
       plait(45, -17, 3, -1.2, p),
     rear: parted,
     falling: p => plait(-27, -8, 4, -0.8, p) + plait(30, -8, 4, 0.8, p),
-  },
-  sideBraid: {
-    crown: p =>
-      mass(cap('C36 -58 24 -62 14 -72C2 -60 -22 -52 -39 -48'), p, [14, -76]) +
-      path('M-47 -42C-52 -24 -48 -8 -38 -2C-34 -12 -38 -30 -37 -50Z', p.tint) +
-      strands('M14 -76Q-12 -66 -38 -54', p) +
-      shine(p) +
-      plait(-36, 2, 4, 1.6, p),
-    rear: cropped,
-    falling: p => plait(16, -2, 4, 1.4, p),
   },
   pony: {
     behind: p =>

@@ -21,7 +21,6 @@ export type HatName =
   | 'skullcap'
   | 'headband'
   | 'beanie'
-  | 'beret'
   | 'flower'
   | 'pencil'
 
@@ -143,11 +142,6 @@ const beanie: Draw = (c, ribbon) =>
   path('M-48 -66C-28 -77 34 -77 51 -66L50 -50C30 -61 -26 -61 -47 -50Z', shaded(ribbon)) +
   circle(2, -99, 9, lit(ribbon, 0.3))
 
-const beret: Draw = (c, ribbon) =>
-  path('M-52 -62C-66 -92 -10 -108 26 -98C56 -90 60 -70 48 -60C24 -70 -30 -70 -52 -62Z', shaded(c)) +
-  line('M-46 -62C-26 -69 26 -69 46 -61', ribbon, 5) +
-  line('M-6 -101l-4 -9', c, 5)
-
 const flower: Draw = c =>
   [0, 1, 2, 3, 4].map(i => circle(-36 + Math.cos(i * 1.257) * 7, -68 + Math.sin(i * 1.257) * 7, 6, c)).join('') +
   circle(-36, -68, 4.6, C.gold)
@@ -173,7 +167,6 @@ const HATS: Record<HatName, Draw> = {
   skullcap,
   headband,
   beanie,
-  beret,
   flower,
   pencil,
 }

@@ -27,7 +27,7 @@ const CHAINS: Record<number, [colour: string, icon: string]> = {
   11900: [C.leaf, 'fruittree'],
   12000: [C.red, 'signin'],
   12100: [C.plum, 'friends'],
-  12200: [C.slate, 'head-5'],
+  12200: [C.slate, 'head-1'],
   12300: [C.jade, '红灯笼架'],
   13000: [C.red, 'tasks'],
   13100: [C.plum, 'gift-hands'],
