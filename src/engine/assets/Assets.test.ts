@@ -77,7 +77,5 @@ test('a failed load says why and can be tried again', async () => {
   for (const reason of ['cannot be reached', 'answers 404', 'is damaged']) {
     await expect(Assets.load('json/Item', JsonAsset)).rejects.toThrow(reason)
   }
-  const progress = vi.fn()
-  expect(await Assets.loadFolder('json', JsonAsset, progress)).toMatchObject([{ data: [1] }])
-  expect(progress.mock.calls).toEqual([[1, 1]])
+  expect(await Assets.load('json/Item', JsonAsset)).toMatchObject({ data: [1] })
 })

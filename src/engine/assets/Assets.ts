@@ -4,8 +4,6 @@ import { guarded } from '../scene/guarded.ts'
 import { type Asset, type AssetClass, unusedAssets } from './Asset.ts'
 import { AssetError } from './AssetError.ts'
 
-type Progress = (done: number, total: number) => void
-
 class AssetStore {
   /** Tests may set their own. */
   catalog: Catalog = {}
@@ -76,22 +74,17 @@ class AssetStore {
   }
 
   /** Keeps the first while the last are on their way. If one fails, the others are let go. */
-  async loadAll<Kind extends Asset>(paths: string[], kind: AssetClass<Kind>, onProgress?: Progress) {
+  async loadAll<Kind extends Asset>(paths: string[], kind: AssetClass<Kind>) {
     const held: Kind[] = []
     const loads = paths.map(async path => {
       const asset = await this.load(path, kind)
       held.push(asset.addRef())
-      guarded(() => onProgress?.(held.length, paths.length))
       return asset
     })
     await Promise.allSettled(loads)
     for (const asset of held) asset.decRef()
     if (held.length === paths.length) for (const asset of held) unusedAssets.delete(asset)
     return Promise.all(loads)
-  }
-
-  loadFolder<Kind extends Asset>(folder: string, kind: AssetClass<Kind>, onProgress?: Progress) {
-    return this.loadAll(this.list(folder.replace(/\/?$/, '/')), kind, onProgress)
   }
 
   /** For the engine, at the end of a frame: by then nothing draws them. */

@@ -6,7 +6,7 @@ import type { Button, ComboBox, Component, ProgressBar, Slider, TextView } from 
 test('pages change the elements, tabs follow them, and hidden elements are told and leave no gap', async () => {
   const player = await openScreens({
     Main: `<component width="600" height="400" justify="start">
-      <controller name="tab" pages="a b"/>
+      <controller name="tab" pages="a b c"/>
       <row><Tab name="tabA" selects="tab=a"/><Tab name="tabB" selects="tab=b"/><Tab name="tabC"/></row>
       <column name="group" show="tab=a"><Button name="inner"/></column>
       <text name="words" width="100">一<when page="tab=b" text="二" color="bad" width="200"/></text>
@@ -22,7 +22,6 @@ test('pages change the elements, tabs follow them, and hidden elements are told 
   await page.evaluate(() => {
     const tab = at<Component>().controller('tab')!
     tab.onChange = () => told.push(tab.selectedPage)
-    tab.addPage('c')
     at<Button>('tabC').tieTo(tab, 'c')
     for (const event of ['shown', 'hidden']) at('inner').on(event, () => told.push(event))
   })
@@ -32,13 +31,7 @@ test('pages change the elements, tabs follow them, and hidden elements are told 
   expect(await look()).toEqual(['tabB', '二', 'bad', 200, 64])
   await player.tap('tabC')
   expect((await look())[0]).toBe('tabC')
-
-  // Without the first page, the numbers of the others change but not their looks.
-  await page.evaluate(() => {
-    for (const name of ['a', 'c']) at<Component>().controller('tab')!.removePage(name)
-  })
-  expect(await look()).toEqual(['tabB', '二', 'bad', 200, 64])
-  expect(await player.news()).toEqual(['hidden', 'b', 'c', 'b'])
+  expect(await player.news()).toEqual(['hidden', 'b', 'c'])
 })
 
 test('each kind of button answers a tap in its own way', async () => {

@@ -17,7 +17,7 @@ export class Elements {
   ) {}
 
   get pages() {
-    return this.controllers.map(controller => controller.pageInFile)
+    return this.controllers.map(controller => controller.selectedIndex)
   }
 
   /** Gives a view the children that its data names, and ties it to the pages. */
@@ -49,6 +49,6 @@ export class Elements {
 
   private follow(of: number, view: View, settingsOf: (page: number) => Settings) {
     const controller = this.controllers[of]
-    controller.follow(() => view.destroyed || Object.assign(view, settingsOf(controller.pageInFile)))
+    controller.follow(() => view.destroyed || Object.assign(view, settingsOf(controller.selectedIndex)))
   }
 }
