@@ -1,7 +1,7 @@
 /** `npm start` as a newcomer runs it: one address, and behind it the compiled client, its assets and the server. */
 import { spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { existsSync, mkdtempSync, rmSync } from 'node:fs'
+import { mkdtempSync, rmSync, statSync } from 'node:fs'
 import { get } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -47,7 +47,8 @@ test('the printed address shows the login window, and the server answers on the 
     return (await fetch('/getNotice')).text()
   })
   expect(greeting).not.toBe('')
-  expect(existsSync(join(folder, 'players'))).toBe(true)
+  // Other users of the machine can't read what players write.
+  expect(statSync(join(folder, 'players')).mode & 0o777).toBe(0o700)
 })
 
 test.each(['/assets/../../package.json', '/assets/..%2f..%2fpackage.json', '/assets/.notes/a.json', '/package.json'])(

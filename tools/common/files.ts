@@ -13,7 +13,8 @@ export const inProject = (...parts: string[]) => resolve(ROOT, ...parts)
 export function dataFolderOf(option?: string) {
   const folder = option ? resolve(process.env.INIT_CWD ?? '.', option) : inProject('data')
   try {
-    mkdirSync(folder, { recursive: true })
+    // What players write to each other is nobody else's business on this machine.
+    mkdirSync(folder, { recursive: true, mode: 0o700 })
     // A start as another user may have left files that this one can't change.
     const files = readdirSync(folder).filter(file => file.startsWith('players.mdb'))
     for (const path of ['', ...files]) accessSync(join(folder, path), constants.R_OK | constants.W_OK)
