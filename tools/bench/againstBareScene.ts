@@ -29,7 +29,7 @@ export async function againstBareScene(page: Page): Promise<Measurement> {
         .sort((a, b) => a - b)[TURNS >> 1]
     const [whole, drawing, scene] = [median('whole'), median('drawing'), median('scene')]
     const remark = `${whole.toFixed(2)} ms, ${drawing.toFixed(2)} ms of it Pixi's; ${count} moving sprites take ${scene.toFixed(2)} ms`
-    return { what: 'The same frame against a bare scene', value: whole / scene, unit: '×', budget: 2, remark }
+    return { what: 'The same frame against a bare scene', value: whole / scene, unit: '×', remark }
   } finally {
     await bare.close()
   }

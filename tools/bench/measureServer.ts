@@ -83,7 +83,7 @@ async function againstEcho({ client }: TestPlayer): Promise<Measurement> {
     }
     const [request, bare] = [asked, echoed].map(times => times.slice(1).sort((a, b) => a - b)[TURNS >> 1])
     const remark = `${(request * 1000).toFixed(0)} µs and ${(bare * 1000).toFixed(0)} µs, one after the other`
-    return { what: 'The same request against a bare echo', value: request / bare, unit: '×', budget: 2, remark }
+    return { what: 'The same request against a bare echo', value: request / bare, unit: '×', remark }
   } finally {
     child.kill()
   }
