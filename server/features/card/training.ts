@@ -20,8 +20,6 @@ declare module '../../game/Happenings.ts' {
 
 const BOOKS = setting('trainingBooks')
 
-/** Both requests refuse with the same first codes. */
-
 /** A card learns from books, each of which also costs coins. */
 export function readBooks(player: Player, { onlyId, itemList }: Proto.Card.C2G_CardUpgrade) {
   const card = trainableCard(player, onlyId, 'upgrade')

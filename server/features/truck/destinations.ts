@@ -7,8 +7,6 @@ import type { Player } from '../../game/Player.ts'
 import { rolePart } from '../../game/rolePart.ts'
 import { Refusal } from '../../Refusal.ts'
 
-/** The same code in every reply. */
-
 /** The destinations that a player has opened, with their orders. There can be over a hundred, so they are kept short. */
 export interface Destination {
   /** A `Map` row. */
