@@ -121,6 +121,15 @@ export const chat: Feature = {
   },
 
   left: leaveChannel,
+
+  on: {
+    /** Should they become friends again, they begin anew. */
+    friendshipEnded(player, { roleId }) {
+      conversationOf(player, player.role.id, roleId).length = 0
+      delete chatterOf(player).unheard?.counts[roleId]
+      delete chatterOf(player, roleId).unheard?.counts[player.role.id]
+    },
+  },
 }
 
 /** Also for what the game itself has to say between two friends. */

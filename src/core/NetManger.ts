@@ -123,17 +123,19 @@ class Network {
 
   /**
    * `onReply` also gets refusals. `onFail` hears that no reply came in time; if it gives true, a late one still reaches
-   * `onReply`. `owner` is their `this`, and may be left out.
+   * `onReply`. `owner` is their `this`, and may be left out. `isAnswer` tells the reply from the same message unasked.
    */
   send<Id extends keyof ReplyOf>(
     id: Id,
     message: Draft<RequestOf[Id]>,
     onReply?: (reply: ReplyOf[Id]) => void,
-    ...rest: [onFail?: OnFail] | [owner: object | undefined | null, onFail?: OnFail]
+    ...rest:
+      | [onFail?: OnFail]
+      | [owner: object | undefined | null, onFail?: OnFail, isAnswer?: (reply: ReplyOf[Id]) => boolean]
   ) {
-    const [target, failcb] = typeof rest[0] === 'function' && !rest[1] ? [undefined, rest[0] as OnFail] : rest
-    const callback = onReply as PendingRequest['callback']
-    const request = { cmdId: id, data: message, callback, target: target ?? undefined, failcb }
+    const [target, failcb, isAnswer] = typeof rest[0] === 'function' && !rest[1] ? [undefined, rest[0] as OnFail] : rest
+    const answers = { callback: onReply, target: target ?? undefined, failcb, isAnswer }
+    const request = { cmdId: id, data: message, ...answers } as PendingRequest
     this.requests.add(request, this.refusalOf(request))
   }
 

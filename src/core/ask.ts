@@ -17,6 +17,10 @@ export interface Answers<Reply> {
   renewed?(): void
   /** After `refused` or `lost`, where both lead to the same. */
   failed?(): void
+  /** Where the same message also comes unasked: whether this one answers the request. */
+  isAnswer?(reply: Reply): boolean
+  /** Asked twice, it is meant twice: a second claim for the same is one of its own. */
+  mayRepeat?: boolean
 }
 
 export function ask<Id extends keyof ReplyOf>(
@@ -25,8 +29,8 @@ export function ask<Id extends keyof ReplyOf>(
   answers: Answers<ReplyOf[Id]> = {},
 ) {
   const { renewal } = NetManger
-  const { renewed, lost, failed } = answers
-  const claim = renewed && `${id} ${JSON.stringify(message)}`
+  const { renewed, lost, failed, isAnswer, mayRepeat } = answers
+  const claim = renewed && (mayRepeat ? answers : `${id} ${JSON.stringify(message)}`)
   if (claim && renewal.claims.has(claim)) {
     renewal.hurry()
     return failed?.()
@@ -42,7 +46,7 @@ export function ask<Id extends keyof ReplyOf>(
     // Whoever was told of the silence has gone on without the answer.
     return !lost && !failed
   }
-  NetManger.send(id, message, settle, lose)
+  NetManger.send(id, message, settle, undefined, lose, isAnswer)
 }
 
 /** For a reply that also comes unasked, as after an advertisement. Whoever only hears pushes uses `addMsgListener`. */

@@ -111,7 +111,6 @@ test('what the player writes to a friend or shares stays in their talk, also whi
   await roundTrip()
   ChatCtrl.requestChatRecord()
   ChatCtrl.sendFriendChat(ben.roleId, '你好')
-  ChatData.addMyChatOnPrivateChat(ben.roleId, '你好')
   ChatCtrl.sendHomeShare(ben.roleId)
   await roundTrip()
   expect(ChatData.getFriendChatData(ben.roleId).map(({ text }) => text)).toEqual(['你好', HOME_SHARE])

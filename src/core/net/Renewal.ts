@@ -16,7 +16,7 @@ export class Renewal {
   /** Set by the player controller, which knows whether there is a state to renew: calls `begin`. */
   start?: () => void
   /** Claims that are open since their answer was lost, each with how the next state tells what became of it. */
-  readonly claims = new Map<string, () => void>()
+  readonly claims = new Map<unknown, () => void>()
 
   /** Counts the renewals, so that one that was broken off does not end the next. */
   private round = 0

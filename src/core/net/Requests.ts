@@ -11,6 +11,8 @@ export interface PendingRequest {
   readonly data: object
   readonly target?: object
   callback?(reply: unknown): void
+  /** Without it, any message with the reply's id is the answer. */
+  isAnswer?(message: unknown): boolean
   /** Gives true if an answer that is late shall still reach `callback`. Otherwise that is a push like any other. */
   failcb?(error: Error): unknown
   /** After its sender has been told how it ended. */
@@ -112,7 +114,7 @@ export class Requests {
   answer(id: number, message: object) {
     const current = this._cacheMsg
     const asked = current ? [...this.overdue, current] : this.overdue
-    const place = asked.findIndex(({ cmdId }) => ProtoIdMap[cmdId] === id)
+    const place = asked.findIndex(each => ProtoIdMap[each.cmdId] === id && each.isAnswer?.(message) !== false)
     if (place < 0) return
     const request = asked[place]
     const tell = () => request.callback?.call(request.target, message)

@@ -1,7 +1,7 @@
 /** Sends what the player says, and takes in what the others do. */
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { ChatType, cardShare, chatTypeOf, friendNotice, HOME_SHARE, type SharedCard } from '../../../rules/chat.ts'
+import { cardShare, friendNotice, HOME_SHARE, type SharedCard } from '../../../rules/chat.ts'
 import { ask, hear } from '../../core/ask.ts'
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
 import { CommonText } from '../../core/CommonText.ts'
@@ -10,7 +10,7 @@ import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { toast } from '../common/toast.ts'
 import { loginData } from '../login/loginData.ts'
-import { ChatData } from './ChatData.ts'
+import { ChatData, placeOf } from './ChatData.ts'
 import { WORLD } from './ChatDefine.ts'
 
 declare module '../../core/EventManager.ts' {
@@ -51,15 +51,10 @@ class ChatController {
     this.requestChatRecord()
   }
 
-  requestChatRecord(done?: () => void) {
+  requestChatRecord() {
     const accepted = ({ worldList, friendList }: Proto.Chat.G2C_ChatRecord) => {
-      ChatData.clearFriendChatList()
-      ChatData.worldChatMsg = worldList
-      for (const line of friendList) {
-        ChatData.updateFriendChatList(line.roleId === loginData.roleId ? line.targetId : line.roleId, line)
-      }
+      ChatData.resetLines([...worldList, ...friendList])
       EventManager.sendEvent(EventType.UpdateWorldChatChannel)
-      done?.()
     }
     ask(CSProtos.ChatRecord, {}, { accepted })
   }
@@ -74,24 +69,13 @@ class ChatController {
   }
 
   sendChannelChat(text: string) {
-    const accepted = (line: Proto.Chat.G2C_SendChannelChat) => this.backChannelChat(line)
-    const { giveBack } = watchLine(WORLD, text)
-    ask(CSProtos.SendChannelChat, { text }, { accepted, refused: giveBack, renewed: giveBack })
+    const fate = fateOf(WORLD, text, line => this.backChannelChat(line))
+    ask(CSProtos.SendChannelChat, { text }, fate)
   }
 
-  /** The window shows the line at once, so one that didn't arrive has to leave it again. */
   sendFriendChat(targetId: number, text: string) {
-    const { isThere, giveBack } = watchLine(targetId, text)
-    const accepted = (line: Proto.Chat.G2C_SendFriendChat) => {
-      // No window has shown a share, and a record that was on its way has replaced what one has shown.
-      if (line.roleId === loginData.roleId && !isThere()) ChatData.updateFriendChatList(targetId, line)
-      this.backFriendChat(line)
-    }
-    ask(
-      CSProtos.SendFriendChat,
-      { targetId, text },
-      { accepted, refused: () => this.requestChatRecord(giveBack), renewed: giveBack },
-    )
+    const fate = fateOf(targetId, text, line => this.backFriendChat(line))
+    ask(CSProtos.SendFriendChat, { targetId, text }, fate)
   }
 
   /** To one friend, or to the world. */
@@ -126,28 +110,32 @@ class ChatController {
   }
 
   private backFriendChat(line: Proto.Chat.G2C_SendFriendChat) {
-    if (line.roleId !== loginData.roleId) {
-      ChatData.setHaveRead(line.roleId, false)
-      ChatData.updateFriendChatList(line.roleId, line)
-    } else if (isOfLovers(line.text)) ChatData.updateFriendChatList(line.targetId, line)
+    if (line.roleId !== loginData.roleId) ChatData.setHaveRead(line.roleId, false)
+    ChatData.updateFriendChatList(placeOf(line), line)
     EventManager.sendEvent(EventType.AddFriendMsg, line.roleId)
   }
 }
 
-/** Whether a line that is being sent is in the chat. If it did not arrive, `giveBack` returns it to its field. */
-function watchLine(targetId: number, text: string) {
-  const before = ChatData.countOwnLines(targetId, text)
-  const isThere = () => ChatData.countOwnLines(targetId, text) > before
+/** The player's line stays in its talk, or what he has typed comes back into its field. */
+function fateOf(place: number, text: string, take: (line: Proto.Chat.G2C_SendFriendChat) => void) {
+  const talk = ChatData.talkIn(place)
+  const own = talk.say(text)
   const giveBack = () => {
-    if (chatTypeOf(text) !== ChatType.Normal || isThere()) return
-    ChatData.unsent.set(targetId, text)
+    talk.giveBack(own)
     EventManager.sendEvent(EventType.UpdateWorldChatChannel)
   }
-  return { isThere, giveBack }
+  return {
+    // The lines of others come by the same id.
+    isAnswer: (line: Proto.Chat.G2C_SendFriendChat) =>
+      line.errorCode > 0 || (line.roleId === loginData.roleId && line.targetId === place && line.text === text),
+    accepted: (line: Proto.Chat.G2C_SendFriendChat) => {
+      talk.settle(own)
+      take(line)
+    },
+    refused: giveBack,
+    renewed: giveBack,
+    mayRepeat: true,
+  }
 }
-
-/** The game writes these in the player's name, so no window has shown them yet. */
-const isOfLovers = (text: string) =>
-  [ChatType.Invitation, ChatType.Agree, ChatType.Refuse, ChatType.Relieve].includes(chatTypeOf(text))
 
 export const ChatCtrl = new ChatController()

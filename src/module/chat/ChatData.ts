@@ -5,57 +5,49 @@ import { setting } from '../../core/ConfigManager.ts'
 import { RedPointType } from '../../core/Define.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
-import { TimeManager } from '../../core/TimeManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { getCardConf } from '../card/cardTables.ts'
 import { friendData } from '../friend/friendData.ts'
 import { loginData } from '../login/loginData.ts'
 import { LoveData } from '../love/LoveData.ts'
-import { mainData } from '../main/mainData.ts'
 import { MAX_CACHE_COUNT, WORLD } from './ChatDefine.ts'
-
-type Line = Proto.Chat.ChatData
+import { type Line, Talk } from './Talk.ts'
 
 class ChatModel {
   /** -1 until the server has told it. */
   curChannelId = -1
   channelArr: readonly Proto.Chat.Channel[] = []
-  /** Typed lines that have not arrived, by the role id of the friend or `WORLD`. They wait for an empty field. */
-  readonly unsent = new Map<number, string>()
-  private worldLines: Line[] = []
-  /** By the other one's role id, in the order in which they began. */
-  private readonly conversations = new Map<number, Line[]>()
+  /** By the other one's role id or `WORLD`, in the order in which they began. */
+  private readonly talks = new Map<number, Talk>()
   private isRested = true
 
   init() {
     this.curChannelId = -1
     this.channelArr = []
-    this.worldLines = []
-    this.conversations.clear()
-    this.unsent.clear()
+    this.talks.clear()
     this.isRested = true
   }
 
-  countOwnLines(targetId: number, text: string) {
-    const lines = targetId === WORLD ? this.worldLines : (this.conversations.get(targetId) ?? [])
-    return lines.filter(line => line.roleId === loginData.roleId && line.text === text).length
+  /** Begins the talk if there is none. */
+  talkIn(place: number) {
+    const talk = this.talks.get(place) ?? new Talk()
+    this.talks.set(place, talk)
+    return talk
   }
 
-  /** An unsent line returns to the field in which it was typed, unless the player is writing another there. */
-  returnUnsent(targetId: number, field: { text: string }) {
-    const text = this.unsent.get(targetId)
-    if (!text || field.text) return
-    field.text = text
-    this.unsent.delete(targetId)
+  /** All that the server has kept. */
+  resetLines(record: readonly Line[]) {
+    for (const line of record) this.talkIn(placeOf(line))
+    for (const [place, talk] of this.talks) talk.reset(record.filter(line => placeOf(line) === place))
   }
 
   // The world channel
 
-  get worldChatMsg(): readonly Line[] {
-    return this.worldLines
+  get worldChatMsg() {
+    return this.talkIn(WORLD).lines
   }
-  set worldChatMsg(lines: readonly Line[]) {
-    this.worldLines = [...lines].sort(byTime)
+  set worldChatMsg(lines) {
+    this.talkIn(WORLD).reset(lines)
   }
 
   initChannelList(list: readonly Proto.Chat.Channel[]) {
@@ -64,8 +56,9 @@ class ChatModel {
 
   updateWorldChatList(line: Line) {
     if (friendData.isInBlackList(line.roleId)) return
-    this.worldLines.push(line)
-    if (this.worldLines.length > this.getMaxWorldMsgCount()) this.worldLines.shift()
+    const talk = this.talkIn(WORLD)
+    talk.add(line)
+    talk.lines = talk.lines.slice(-this.getMaxWorldMsgCount())
   }
 
   /** Whether a typed line may go to the world. False lasts for the cool-down. */
@@ -81,55 +74,26 @@ class ChatModel {
   // Conversations
 
   updateFriendChatList(roleId: number, line: Line) {
-    const lines = this.getFriendChatData(roleId)
-    lines.push(line)
-    lines.sort(byTime)
-    if (lines.length > MAX_CACHE_COUNT)
-      lines.splice(
-        lines.findIndex(each => !isOpenProposal(each)),
-        1,
-      )
+    const talk = this.talkIn(roleId)
+    talk.add(line)
+    talk.lines = latest(talk.lines)
   }
 
-  /** The player's own line, which the server doesn't send back to be shown. */
-  addMyChatOnPrivateChat(roleId: number, text: string) {
-    const { iconFrame, nickName, level, icon } = mainData.playerInfo
-    this.updateFriendChatList(roleId, {
-      roleId: loginData.roleId,
-      targetId: roleId,
-      text,
-      time: TimeManager.serverTime,
-      nickName: nickName.value,
-      level: level.value,
-      icon: icon.value,
-      iconFrame: iconFrame.value,
-    })
-  }
-
-  clearFriendChatList() {
-    this.conversations.clear()
-  }
-
-  /** Begins the conversation if there is none. */
+  /** The player's own lines stand there at once, the last of all until the server has told their time. */
   getFriendChatData(roleId: number) {
-    const lines = this.conversations.get(roleId) ?? []
-    this.conversations.set(roleId, lines)
-    return lines
-  }
-
-  getFriendChatDataCount(roleId: number) {
-    return this.conversations.get(roleId)?.length ?? 0
+    const { lines, onTheirWay } = this.talkIn(roleId)
+    return latest([...lines, ...onTheirWay])
   }
 
   removeFriendChatData(roleId: number) {
-    this.conversations.delete(roleId)
+    this.talks.delete(roleId)
     if (LocalData.delRedPoint(RedPointType.Chat, roleId)) LocalData.saveUser()
     RedPointManager.update(RedPointType.Chat, false, roleId)
   }
 
   /** With whom the player has talked. */
   getFriendShowChatList() {
-    return [...this.conversations.keys()].filter(id => friendData.isFriend(id) && !friendData.isInBlackList(id))
+    return [...this.talks.keys()].filter(id => friendData.isFriend(id) && !friendData.isInBlackList(id))
   }
 
   // Unread lines
@@ -141,10 +105,11 @@ class ChatModel {
     if (marks.length > 0) RedPointManager.setRedPoint(RedPointType.Chat, Object.fromEntries(marks))
   }
 
-  /** Who has parted while the player was away is in no list in which his lines could be read. */
+  /** Somebody may have parted while the player was away. */
   dropStrangers() {
     const marked = LocalData.getRedPoint(RedPointType.Chat).map(mark => Number(mark.id))
-    for (const roleId of marked) if (!friendData.isFriend(roleId)) this.removeFriendChatData(roleId)
+    for (const place of [...marked, ...this.talks.keys()])
+      if (place !== WORLD && !friendData.isFriend(place)) this.removeFriendChatData(place)
   }
 
   setHaveRead(roleId: number, read: boolean) {
@@ -173,9 +138,16 @@ class ChatModel {
   }
 }
 
+/** Who is in the talk beside the player, or `WORLD`: only a private line has a target. */
+export const placeOf = ({ roleId, targetId }: Line) => (targetId && roleId !== loginData.roleId ? roleId : targetId)
+
+function latest(lines: readonly Line[]) {
+  const surplus = Math.max(0, lines.length - MAX_CACHE_COUNT)
+  const dropped = lines.filter(line => !isOpenProposal(line)).slice(0, surplus)
+  return lines.filter(line => !dropped.includes(line))
+}
+
 /** It can only be answered through its line, so that one stays. */
 const isOpenProposal = ({ roleId, text }: Line) => LoveData.getInviteData(roleId)?.time === readProposal(text)
-
-const byTime = (a: Line, b: Line) => a.time - b.time
 
 export const ChatData = new ChatModel()

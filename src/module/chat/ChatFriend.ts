@@ -15,6 +15,7 @@ import { ChatFriendType, ItemType } from './ChatDefine.ts'
 import type { ChatInfoItem } from './ChatInfoItem.ts'
 import { componentFor } from './ChatLines.ts'
 import { mayBeSaid } from './mayBeSaid.ts'
+import type { Line } from './Talk.ts'
 
 const NOBODY = -1
 
@@ -22,10 +23,14 @@ export class ChatFriend extends BaseComp(UI_ChatFriend) {
   private mode = ChatFriendType.Friend
   private friendId = NOBODY
   private people: number[] = []
+  private lines: readonly Line[] = []
 
   protected override doInit() {
     const { m_inputChat, m_btnSend, m_btnBack, m_txtJump, m_listPeople, m_listChat } = this
     m_inputChat.maxLength = ChatData.getMaxInputLimit()
+    m_inputChat.onChange = () => {
+      ChatData.talkIn(this.friendId).draft = m_inputChat.text
+    }
     m_inputChat.onSubmit = () => this.send()
     m_btnSend.onTap = () => this.send()
     m_btnBack.onTap = () => {
@@ -65,10 +70,6 @@ export class ChatFriend extends BaseComp(UI_ChatFriend) {
     this.m_listChat.scrollToEnd()
   }
 
-  private get lines() {
-    return ChatData.getFriendChatData(this.friendId)
-  }
-
   /** The other one may have ended the friendship in the middle of the talk. */
   private onFriendsChange() {
     if (!friendData.isFriend(this.friendId)) this.friendId = NOBODY
@@ -101,11 +102,12 @@ export class ChatFriend extends BaseComp(UI_ChatFriend) {
   private showTalk() {
     const { m_listChat, m_txtName, m_txtEmpty } = this
     const { atEnd } = m_listChat
+    this.lines = ChatData.getFriendChatData(this.friendId)
     m_txtName.text = friendData.getFriendDataByID(this.friendId)?.nickName ?? ''
     m_listChat.numItems = this.lines.length
     m_txtEmpty.visible = this.lines.length === 0
     if (atEnd) m_listChat.scrollToEnd()
-    ChatData.returnUnsent(this.friendId, this.m_inputChat)
+    ChatData.talkIn(this.friendId).showDraft(this.m_inputChat)
     if (this.shown) ChatData.setHaveRead(this.friendId, true)
   }
 
@@ -113,8 +115,7 @@ export class ChatFriend extends BaseComp(UI_ChatFriend) {
     const { text } = this.m_inputChat
     if (this.friendId === NOBODY || !mayBeSaid(text)) return
     ChatCtrl.sendFriendChat(this.friendId, text)
-    ChatData.addMyChatOnPrivateChat(this.friendId, text)
-    this.m_inputChat.text = ''
+    ChatData.talkIn(this.friendId).draft = ''
     this.refresh()
   }
 }

@@ -21,6 +21,7 @@ export class ChatWorld extends BaseComp(UI_ChatWorld) {
   protected override doInit() {
     const { m_inputChat, m_listChat, m_boxChannel, m_btnSend } = this
     m_inputChat.maxLength = ChatData.getMaxInputLimit()
+    m_inputChat.onChange = () => this.keepDraft()
     m_inputChat.onSubmit = () => this.send()
     m_btnSend.onTap = () => this.send()
     m_boxChannel.onChange = () => this.pickChannel()
@@ -49,7 +50,7 @@ export class ChatWorld extends BaseComp(UI_ChatWorld) {
     m_listChat.numItems = ChatData.worldChatMsg.length
     m_txtEmpty.visible = ChatData.worldChatMsg.length === 0
     if (atEnd) m_listChat.scrollToEnd()
-    ChatData.returnUnsent(WORLD, this.m_inputChat)
+    ChatData.talkIn(WORLD).showDraft(this.m_inputChat)
   }
 
   private showChannels() {
@@ -84,5 +85,10 @@ export class ChatWorld extends BaseComp(UI_ChatWorld) {
     ChatCtrl.sendChannelChat(text)
     ChatData.canSend = false
     this.m_inputChat.text = ''
+    this.keepDraft()
+  }
+
+  private keepDraft() {
+    ChatData.talkIn(WORLD).draft = this.m_inputChat.text
   }
 }
