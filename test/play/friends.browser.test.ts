@@ -1,10 +1,13 @@
 /** Two neighbours become friends, help each other out, and visit: with real taps. */
 import { expect, test, vi } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
-import { handOf } from '../../server/features/card/cards.ts'
+import { ChatType } from '../../rules/chat.ts'
+import { addBorrowedCard } from '../../server/features/card/borrowedCards.ts'
+import { cardsOf, handOf } from '../../server/features/card/cards.ts'
 import { circleOf } from '../../server/features/friend/circle.ts'
 import { beginFriendship } from '../../server/features/friend/friendships.ts'
 import { houseOf } from '../../server/features/houseDress.ts'
+import { heartOf } from '../../server/features/love/hearts.ts'
 import { visitsOf } from '../../server/features/visit/visit.ts'
 import type { Player } from '../../server/game/Player.ts'
 import type { UINode } from '../../src/core/UINode.ts'
@@ -16,6 +19,7 @@ import { deal } from '../protocol/neighbours.ts'
 
 const FLOWERS = 10025001
 const KNOWN_CARD = 301
+const DAY = 86400
 
 test('from an application to presents, coins and a borrowed card', async () => {
   const { player, role, server } = await enterVillage({ level: 10, items: { [FLOWERS]: 5 } })
@@ -82,7 +86,7 @@ test("the neighbour's village: a gift, a like, and home again", async () => {
 })
 
 test("a friend's card leads to his village; he can be reported, and blocking him ends the friendship", async () => {
-  const { page, player, role, server } = await enterVillage({ level: 10 })
+  const { page, player, role, pass, server } = await enterVillage({ level: 10 })
   const ben = await server.play('ben')
   const roleId = await role(each => each.role.id)
   await ben.client.request(CSProtos.ChangeRoleData, { nickName: { value: '阿本' }, sign: { value: '来我家玩' } })
@@ -98,6 +102,10 @@ test("a friend's card leads to his village; he can be reported, and blocking him
   await player.sees('ManorMainWin')
   await player.reads('阿本的村庄')
   await vi.waitFor(async () => expect(await page.evaluate(isCovered)).toBe(false), 30_000)
+  await player.tapTwice('ManorMainWin', 'giveLike')
+  await player.reads('已赞')
+  await pass(DAY)
+  await player.find('ManorMainWin', 'giveLike')
   await player.tap('ManorMainWin', 'exit')
   await player.sees('MainWin')
   await vi.waitFor(async () => expect(await page.evaluate(isCovered)).toBe(false), 30_000)
@@ -179,6 +187,47 @@ test('two players, each in a page: what one says, shares and lends, the other re
   expect(await role(each => houseOf(each.player(login.roleId)!).visits)).toMatchObject([{ roleName: '村民100001' }])
   await ben.tap('HouseDressMain', 'btns.btnVisit')
   await ben.reads('来过')
+})
+
+test('what a friendship brought leaves the open windows with it', async () => {
+  const { player, role, server } = await enterVillage({ level: 10, cards: [KNOWN_CARD] })
+  const [ben, cleo] = [await server.play('ben'), await server.play('cleo')]
+  for (const [{ client }, value] of [
+    [ben, '阿本'],
+    [cleo, '小青'],
+  ] as const)
+    await client.request(CSProtos.ChangeRoleData, { nickName: { value } })
+  const roleId = await role(each => {
+    const [card] = cardsOf(each)
+    for (const friend of [ben, cleo]) {
+      beginFriendship(each, friend.roleId)
+      addBorrowedCard(each, card, { lenderId: friend.roleId, endsAt: each.now + DAY })
+    }
+    heartOf(each, each.role.id).loverId = cleo.roleId
+    heartOf(each, cleo.roleId).loverId = each.role.id
+    each.role.record.nickName = '小满'
+    return each.role.id
+  })
+  await player.page.evaluate(async () => (await import('/src/module/friend/friendCtrl.ts')).friendCtrl.reqFriendData())
+
+  await player.open('ShareSelectFriendWin', { chat: ChatType.ShareHome })
+  await player.tap('ShareSelectFriendWin', 'friendList.[0].shareSelectBtn')
+  await ben.client.request(CSProtos.RemoveFriend, { roleId })
+  await role(() => {})
+  expect(await player.texts()).not.toContain('阿本')
+  await player.tap('ShareSelectFriendWin', 'shareBtn')
+  await player.leaves('ShareSelectFriendWin')
+  expect((await player.texts()).join()).not.toContain('分享成功')
+
+  await player.open('LendCardWin')
+  await player.tap('LendCardWin', 'borrowBtn')
+  await player.find('LendCardWin', 'lendCardList.[1].nickName')
+  expect(await player.notices(['find', 'LendCardWin', 'lendCardList.[0].nickName'], 1)).toBeUndefined()
+
+  await player.open('RoleInfoWin', { roleID: cleo.roleId })
+  await player.reads('小满')
+  await player.tap('RoleInfoWin', 'blackListBtn')
+  await player.reads('暂无')
 })
 
 /** Runs in the page. */

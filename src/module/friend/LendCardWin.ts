@@ -50,8 +50,8 @@ export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin>
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.UpdateFriendCard, this.doRefresh, this)
-    EventManager.regEvent(EventType.UpdateBorrowCard, this.doRefresh, this)
+    for (const event of [EventType.UpdateFriendCard, EventType.UpdateBorrowCard, EventType.RefreshFriendView])
+      EventManager.regEvent(event, this.doRefresh, this)
     const rules = CommonText.Friend.lendCardRule.format(setting('intimacyPerLoan'), setting('coinsPerLoan'))
     this.contentPane.m_ruleTxt.text = rules
     this.showRules(false)

@@ -3,7 +3,8 @@ import type { Proto } from '../../../proto/generated/Proto.ts'
 import { ChatType } from '../../../rules/chat.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import type { WinType } from '../../core/Define.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
 import { singleTap } from '../../core/singleTap.ts'
 import { UI_ShareSelectFriendWin } from '../../ui/Friend/UI_ShareSelectFriendWin.ts'
@@ -28,6 +29,7 @@ export class ShareSelectFriendWin extends BaseWindow<WinType.ShareSelectFriendWi
   }
 
   protected override doShown() {
+    EventManager.regEvent(EventType.RefreshFriendView, this.doRefresh, this)
     friendData.initShareFriendList()
     this.doRefresh()
   }

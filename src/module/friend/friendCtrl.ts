@@ -144,21 +144,17 @@ class FriendController {
     ask(CSProtos.GiveItemFriend, { roleId, itemList }, { accepted, refused: () => this.reqFriendData() })
   }
 
-  reqFreindLikeList(callback?: () => void) {
-    const accepted = (list: Proto.Friend.G2C_FreindLikeList) => {
-      this.recvFreindLikeList(list)
-      callback?.()
-    }
-    ask(CSProtos.FreindLikeList, {}, { accepted })
+  reqFreindLikeList() {
+    ask(CSProtos.FreindLikeList, {}, { accepted: list => this.recvFreindLikeList(list) })
   }
 
-  reqFreindAddLike(roleId: number, callback?: () => void) {
+  reqFreindAddLike(roleId: number) {
     const accepted = (reply: Proto.Friend.G2C_FreindAddLike) => {
       friendData.addLikeList(reply.roleId)
       if (reply.roleId === friendManorData.getRoleID()) friendManorData.setLikeNum(reply.likeValue)
-      callback?.()
+      EventManager.sendEvent(EventType.RefreshFriendView)
     }
-    ask(CSProtos.FreindAddLike, { roleId }, { accepted, failed: () => this.reqFreindLikeList(callback) })
+    ask(CSProtos.FreindAddLike, { roleId }, { accepted, failed: () => this.reqFreindLikeList() })
   }
 
   // Lent and borrowed cards
@@ -223,6 +219,7 @@ class FriendController {
 
   recvFreindLikeList({ likeList }: Proto.Friend.G2C_FreindLikeList) {
     friendData.resetLikeList(likeList)
+    EventManager.sendEvent(EventType.RefreshFriendView)
   }
 
   private takeLists(reply: Proto.Friend.G2C_FriendData) {

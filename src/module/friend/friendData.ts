@@ -81,9 +81,10 @@ class FriendModel {
     return this.isOnline(this.friends.get(id))
   }
 
-  /** The coins that waited are gone, and their red point with them. */
+  /** The coins that waited are gone, and their red point with them; and nothing of his can be borrowed any more. */
   delFriendDataByID(id: number) {
     this.friends.delete(id)
+    this.updateTargetCardList([...this.friendsOffers.values()].flat().filter(offer => offer.roleId !== id))
     this.updateRedPoint()
   }
 
@@ -238,7 +239,7 @@ class FriendModel {
   }
 
   getShareFriendList() {
-    return this.shareIds
+    return this.shareIds.filter(id => this.isFriend(id))
   }
 
   // Lent and borrowed cards

@@ -69,8 +69,10 @@ export class lendCardItem extends BaseComp(UI_lendCardItem) {
   }
 
   setBorrowCardData(card?: CardRank & { borrowId: number }) {
-    this.m_isBorrow.selectedPage = 'borrowed'
-    this.m_nickName.text = card ? nameOf(card.borrowId) : ''
+    // The card stays for its time, also when its lender is no friend any more.
+    const lender = nameOf(card?.borrowId ?? 0)
+    this.m_isBorrow.selectedPage = lender ? 'borrowed' : 'own'
+    this.m_nickName.text = lender
     this.show(card)
   }
 

@@ -58,13 +58,10 @@ class HouseDressController {
     ask(CSProtos.DectOtherData, { roleId }, { accepted })
   }
 
-  /** Somebody may have come in since the player did. */
   showVisitors() {
-    const isStillHere = notePlace(mapMgr.modes)
-    this.requestDectData(() => {
-      EventManager.sendEvent(EventType.HouseDressUpdataData)
-      if (isStillHere()) UIManager.openWin(WinType.HouseDressVisitWin)
-    })
+    UIManager.openWin(WinType.HouseDressVisitWin)
+    // Somebody may have come in since the player did.
+    this.requestDectData()
   }
 
   /** Does nothing while the player is in a room. One that is still loading makes way. */

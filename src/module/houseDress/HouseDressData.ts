@@ -230,8 +230,7 @@ class HouseDressModel {
   }
 
   /** Those that the player has not read yet come first, and count as read from now on. */
-  getVisitHandleList(): VisitRow[] {
-    const { visitRecord } = LocalData.user
+  getVisitHandleList(visitRecord = LocalData.user.visitRecord): VisitRow[] {
     const isSeen = (visit: VisitData) =>
       visitRecord.some(each => each.roleId === visit.roleId && each.time === visit.time)
     const [seen, unseen] = [this.visits.filter(isSeen), this.visits.filter(visit => !isSeen(visit))]

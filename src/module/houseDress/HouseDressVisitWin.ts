@@ -1,6 +1,8 @@
 /** Who has looked at the room. Their names lead to their own rooms. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import type { WinType } from '../../core/Define.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
+import { LocalData } from '../../core/LocalData.ts'
 import { TextManager } from '../../core/TextManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import type { UI_HouseDressVisitItem } from '../../ui/HouseDress/UI_HouseDressVisitItem.ts'
@@ -10,6 +12,8 @@ import { HouseDressData, type VisitRow } from './HouseDressData.ts'
 
 export class HouseDressVisitWin extends BaseWindow<WinType.HouseDressVisitWin, UI_HouseDressVisitWin> {
   private rows: VisitRow[] = []
+  /** What the player had read when he opened the window: whatever is new stays marked until he closes it. */
+  private readBefore = LocalData.user.visitRecord
 
   protected override doInitRes() {
     this.initRes(UI_HouseDressVisitWin.URL)
@@ -22,8 +26,14 @@ export class HouseDressVisitWin extends BaseWindow<WinType.HouseDressVisitWin, U
   }
 
   protected override doShown() {
+    EventManager.regEvent(EventType.HouseDressUpdataData, this.doRefresh, this)
+    if (!this.comesBack) this.readBefore = LocalData.user.visitRecord
+    this.doRefresh()
+  }
+
+  protected override doRefresh() {
     const isEmpty = HouseDressData.getVisitList().length === 0
-    this.rows = isEmpty ? [] : HouseDressData.getVisitHandleList()
+    this.rows = isEmpty ? [] : HouseDressData.getVisitHandleList(this.readBefore)
     this.contentPane.m_ctrlState.selectedPage = isEmpty ? 'not' : 'have'
     this.contentPane.m_listVisit.numItems = this.rows.length
   }

@@ -1,5 +1,6 @@
 /** The way into a room takes a while, and the player may have turned to something else by then. */
 import { expect, test, vi } from 'vitest'
+import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { mainHouseOf } from '../../../server/features/building/village.ts'
 import { beginFriendship } from '../../../server/features/friend/friendships.ts'
 import { enterVillage } from '../../../test/browser/enterVillage.ts'
@@ -70,6 +71,23 @@ test('who has left before the answer stays where he is, and nothing that he has 
   await player.sees('MainWin')
   expect(await settled(player)).toEqual(IN_THE_VILLAGE)
   expect(await player.windows()).not.toContain('HouseDressMain')
+})
+
+test('the visitors’ window opens at once, and fills itself', async () => {
+  const { page, player, server, role } = await enterVillage({ level: 15 })
+  const ben = await server.play('ben')
+  const roleId = await role(each => each.role.id)
+  await page.evaluate(async () =>
+    (await import('/src/module/houseDress/HouseDressCtrl.ts')).HouseDressCtrl.enterHouse(),
+  )
+  await player.sees('HouseDressMain')
+  await ben.client.request(CSProtos.DectOtherData, { roleId })
+  const letGo = await holdAnswers(player)
+  await player.tap('HouseDressMain', 'btns.btnVisit')
+  await player.reads('还没有人来做客')
+  await letGo()
+  await player.reads('来过')
+  await player.find('HouseDressVisitWin', 'listVisit.[0].txtContent')
 })
 
 test.each(['stands', 'is loading'])('a room that %s ends when the player goes over to laying out', async state => {

@@ -31,12 +31,14 @@ export class ManorMainView extends BaseWindow<WinType.ManorMainWin, UI_ManorMain
     view.m_capture.onTap = () => this.takePicture()
     view.m_giveLike.onTap = singleTap(this, () => {
       const roleId = friendManorData.getRoleID()
-      if (friendData.canGiveLike(roleId)) friendCtrl.reqFreindAddLike(roleId, () => this.showOwner())
+      if (friendData.canGiveLike(roleId)) friendCtrl.reqFreindAddLike(roleId)
     })
   }
 
   protected override doShown() {
     EventManager.regEvent(EventType.EnterManorFinish, this.showOwner, this)
+    // Also when a new day begins, and everybody can be liked again.
+    EventManager.regEvent(EventType.RefreshFriendView, this.showOwner, this)
     this.showOwner()
   }
 

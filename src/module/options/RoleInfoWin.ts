@@ -59,6 +59,8 @@ export class RoleInfoWin extends BaseWindow<WinType.RoleInfoWin, UI_RoleInfoWin>
   protected override doShown() {
     EventManager.regEvent(EventType.UpdataRoleInfo, this.showTies, this)
     EventManager.regEvent(EventType.RefreshFriendView, this.showTies, this)
+    for (const event of [EventType.LoveAgree, EventType.LoveDivorce])
+      EventManager.regEvent(event, this.askForCard, this)
     this.card = undefined
     this.showCard()
     this.askForCard()
