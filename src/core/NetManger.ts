@@ -175,10 +175,14 @@ class Network {
     this.badLine?.noReply(message)
   }
 
-  onLost({ cmdId }: PendingRequest, inARow: number) {
+  onAnswered(request: PendingRequest) {
+    this.renewal.onAnswer(request)
+  }
+
+  onLost(request: PendingRequest, inARow: number) {
     if (this._autoTimeBeat && inARow >= MOST_UNANSWERED) this.giveUp('no replies')
     // A connection that is lost renews the state as soon as it is back, and a heartbeat changes nothing.
-    else if (this.isConnected() && cmdId !== CSProtos.SystemTime) this.renewal.onLoss(cmdId)
+    else if (this.isConnected() && request.cmdId !== CSProtos.SystemTime) this.renewal.onLoss(request)
   }
 
   private reset() {
@@ -297,16 +301,14 @@ class Network {
     if (!frame) return Log.e('Dropped a message that is no frame')
     const message = this.deserializeData(frame.id, frame.body)
     if (message) return this.receive(frame.id, message)
-    this.requests.loseAnswer(new Error(`解析错误，错误协议ID是 ${frame.id}`))
+    this.requests.loseAnswer(frame.id, new Error(`解析错误，错误协议ID是 ${frame.id}`))
   }
 
   private receive(id: number, message: object) {
     const code = refusalCode(message)
     if (code) guarded(() => EventManager.sendEvent(EventType.ServerError, refusalKey(id, code)))
     Log.log('sc', id)
-    const request = this.requests.answer(id, message)
-    if (request) this.renewal.onAnswer(request)
-    else {
+    if (!this.requests.answer(id, message)) {
       const listener = this._respMsgMap.get(id)
       guarded(() => listener?.callback.call(listener.target, message))
     }

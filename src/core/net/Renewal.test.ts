@@ -15,6 +15,7 @@ function setUpPlayer() {
   const network = setUpNetwork()
   const { note, told } = network
   const server = { isPaid: false }
+  const held = { isPaid: false }
   NetManger.renewal.start = () => {
     note('renewal')
     NetManger.renewal.begin(done =>
@@ -26,9 +27,10 @@ function setUpPlayer() {
       ),
     )
   }
-  EventManager.regEvent(EventType.ReconnectLogin, () => ask(MailData, {}), server)
+  const accepted = () => Object.assign(held, server)
+  EventManager.regEvent(EventType.ReconnectLogin, () => ask(MailData, {}, { accepted }), server)
   const claim = (taskNo = 1) =>
-    ask(TaskMainReward, { taskNo }, { accepted: () => note('reward'), renewed: () => server.isPaid && note('reward') })
+    ask(TaskMainReward, { taskNo }, { accepted: () => note('reward'), renewed: () => held.isPaid && note('reward') })
   const renew = (socket: FakeSocket) => {
     socket.say(SCProtos.PlayerInfo)
     socket.say(SCProtos.MailData)
@@ -39,11 +41,31 @@ function setUpPlayer() {
 
 type Player = ReturnType<typeof setUpPlayer>
 const answer = (socket: FakeSocket) => socket.say(SCProtos.TaskMainReward)
+const sayUnreadable = (socket: FakeSocket, id: number) =>
+  socket.sayRaw(new Uint8Array([id >> 8, id & 255, 10, 200]).buffer)
 
 test.each<[what: string, rewards: number, happens: (player: Player, socket: FakeSocket) => void]>([
   ['its answer is late', 1, (_, socket) => answer(socket)],
   ['the server never heard of it', 0, ({ server }) => Object.assign(server, { isPaid: false })],
   ['no answer comes at all', 1, () => {}],
+  [
+    'what tells of it is late as well',
+    1,
+    ({ pass }, socket) => {
+      pass(0.1)
+      socket.say(SCProtos.PlayerInfo)
+      pass(6)
+    },
+  ],
+  [
+    'what tells of it is lost as well',
+    1,
+    ({ pass }, socket) => {
+      pass(0.1)
+      socket.say(SCProtos.PlayerInfo)
+      sayUnreadable(socket, SCProtos.MailData)
+    },
+  ],
   [
     'a second tap would be refused, since the first was paid',
     1,
@@ -77,6 +99,17 @@ test('a late answer goes to its own claim, not to the next one', () => {
   answer(socket)
   answer(socket)
   expect(told()).toEqual(['reward 1', 'reward 2'])
+})
+
+test('an answer that nobody can read was an answer: the next one goes to the next claim', () => {
+  const { open, note, told } = setUpPlayer()
+  const socket = open()
+  for (const taskNo of [1, 2]) {
+    ask(TaskMainReward, { taskNo }, { accepted: () => note(`reward ${taskNo}`), renewed: () => note('unknown') })
+  }
+  sayUnreadable(socket, SCProtos.TaskMainReward)
+  answer(socket)
+  expect(told()).toEqual(['reward 2'])
 })
 
 test('renewals come one at a time, let the player go first, and are rare when the same request fails for ever', () => {

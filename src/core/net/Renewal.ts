@@ -22,6 +22,8 @@ export class Renewal {
   private round = 0
   private isRunning = false
   private isWanted = false
+  /** What the player's state still lacks. */
+  private readonly missing = new Set<PendingRequest>()
   /** How often each request has lost its answer since it last got one in time. */
   private readonly losses = new Map<number, number>()
 
@@ -35,14 +37,18 @@ export class Renewal {
   }
 
   /** On a slow line all answers are late: that would end no more than silence. */
-  onAnswer({ cmdId, isLate }: PendingRequest) {
-    if (!isLate) this.losses.delete(cmdId)
+  onAnswer(request: PendingRequest) {
+    this.missing.delete(request)
+    if (!request.isLate) this.losses.delete(request.cmdId)
   }
 
   /** On an open line. The more often a request has lost its answer, the later. */
-  onLoss(id: number) {
-    const before = this.losses.get(id) ?? 0
-    this.losses.set(id, before + 1)
+  onLoss(request: PendingRequest) {
+    const { cmdId } = request
+    const before = this.losses.get(cmdId) ?? 0
+    this.losses.set(cmdId, before + 1)
+    // Whatever is lost again and again must not keep claims open.
+    if (request.isBackground && !before) this.missing.add(request)
     const pause = before && Math.min(LONGEST_PAUSE, FIRST_PAUSE * 2 ** (before - 1))
     const { round } = this
     // Whatever has begun meanwhile has asked for the truth already.
@@ -58,6 +64,7 @@ export class Renewal {
   begin(askForPlayer: (done: (isThere: boolean) => void) => void) {
     const round = ++this.round
     this.isRunning = true
+    this.missing.clear()
     askForPlayer(isThere => {
       if (round !== this.round) return
       // One request is in flight at a time: the server has dealt with whatever was lost before this answer.
@@ -68,7 +75,8 @@ export class Renewal {
       this.requests.whenAnswered(() => {
         if (round !== this.round) return
         guarded(() => EventManager.sendEvent(EventType.StateRenewed))
-        for (const [claim, tell] of claims) if (this.claims.delete(claim)) guarded(tell)
+        // The next renewal, which follows at once, knows more.
+        if (this.missing.size === 0) for (const [claim, tell] of claims) if (this.claims.delete(claim)) guarded(tell)
         this.end()
       })
     })

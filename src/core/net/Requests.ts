@@ -15,12 +15,16 @@ export interface PendingRequest {
   isAnswer?(message: unknown): boolean
   /** Gives true if an answer that is late shall still reach `callback`. Otherwise that is a push like any other. */
   failcb?(error: Error): unknown
-  /** After its sender has been told how it ended. */
-  afterwards?(): void
   /** It waits until nobody else does, and so does what its sender asks next. Its silence is no news for the player. */
   isBackground?: boolean
   /** Its time was up before the answer came. */
   isLate?: boolean
+}
+
+interface Loss {
+  tellPlayer?(): void
+  /** The answer has come, but nobody can read it. */
+  isAnswered?: boolean
 }
 
 /** What requests need of the line. */
@@ -30,6 +34,7 @@ interface Line {
   write(request: PendingRequest): boolean
   /** The time is up, and the player should know. */
   tellNoReply(message: string): void
+  onAnswered(request: PendingRequest): void
   /** This request has got no readable answer, and neither have the `inARow - 1` before it. */
   onLost(request: PendingRequest, inARow: number): void
 }
@@ -44,6 +49,8 @@ export class Requests {
   /** They have got no answer in time, and still want it. */
   private overdue: PendingRequest[] = []
   private lostInARow = 0
+  /** Who waits for all that is asked in the background, and the last request of it. */
+  private audience?: { last: PendingRequest; callback(): void }
   /** The lists of those who are noting what is sent. */
   private notes: PendingRequest[][] = []
 
@@ -103,34 +110,47 @@ export class Requests {
     return !this._cacheMsg && this._cacheMsgQueue.length === 0 && this.background.length === 0
   }
 
-  /** Calls back once all that waits in the background has been answered, or has failed, with whatever it leads to. */
+  /**
+   * Calls back once all that waits in the background has been answered, however late, or never will be, with whatever it
+   * leads to. If the connection is lost before, it does not.
+   */
   whenAnswered(callback: () => void) {
     const last = this.background.at(-1)
-    if (last) last.afterwards = () => this.whenAnswered(callback)
-    else callback()
+    this.audience = last && { last, callback }
+    if (!last) callback()
   }
 
   /** Hands the message to the request that it answers, and gives that one; none if it is a push. */
   answer(id: number, message: object) {
-    const current = this._cacheMsg
-    const asked = current ? [...this.overdue, current] : this.overdue
-    const place = asked.findIndex(each => ProtoIdMap[each.cmdId] === id && each.isAnswer?.(message) !== false)
-    if (place < 0) return
-    const request = asked[place]
+    const request = this.take(id, message)
+    if (!request) return
     const tell = () => request.callback?.call(request.target, message)
-    // The server answers in the order of sending: to what was asked before, no answer will come.
-    this.overdue = this.overdue.slice(place + 1)
     this.lostInARow = 0
-    if (request === current) this.finish(request, tell)
-    else guarded(() => this.asSent(request, tell))
+    this.line.onAnswered(request)
+    if (request === this._cacheMsg) this.finish(request, tell)
+    else this.conclude(request, tell)
     return request
   }
 
-  /** A message came that nobody can read: it may have been the answer. */
-  loseAnswer(error: Error) {
-    const request = this._cacheMsg
-    if (request) this.lose(request, error)
-    else Log.e(error)
+  /** A message came that nobody can read: an answer, or else a push. Then the one in flight is still to be answered. */
+  loseAnswer(id: number, error: Error) {
+    const request = this.take(id)
+    const current = this._cacheMsg
+    if (current && (!request || request === current)) return this.lose(current, error, { isAnswered: !!request })
+    Log.e(error)
+    if (request) this.settle(request)
+  }
+
+  /** The request that a message of this kind answers. Without the message, only its kind tells. */
+  private take(id: number, message?: object) {
+    const asked = this._cacheMsg ? [...this.overdue, this._cacheMsg] : this.overdue
+    const fits = ({ isAnswer }: PendingRequest) => !isAnswer || (message && isAnswer(message))
+    const place = asked.findIndex(request => ProtoIdMap[request.cmdId] === id && fits(request))
+    if (place < 0) return
+    // The server answers in the order of sending: to what was asked before, no answer will come.
+    this.overdue = this.overdue.slice(place + 1)
+    for (const missed of asked.slice(0, place)) this.settle(missed)
+    return asked[place]
   }
 
   /** The connection has gone. The waiting requests stay for the next one. */
@@ -146,6 +166,7 @@ export class Requests {
     this._cacheMsg = undefined
     this.background = []
     this.overdue = []
+    this.audience = undefined
     this.lostInARow = 0
   }
 
@@ -169,34 +190,46 @@ export class Requests {
     const request = this._cacheMsg
     if (!request) return
     const message = CommonText.Tips.noReply.format(request.cmdId)
-    this.lose(request, new Error(message), () => request.isBackground || this.line.tellNoReply(message))
+    const tellPlayer = () => request.isBackground || this.line.tellNoReply(message)
+    this.lose(request, new Error(message), { tellPlayer })
   }
 
-  private lose(request: PendingRequest, error: Error, tellPlayer?: () => void) {
+  private lose(request: PendingRequest, error: Error, { tellPlayer, isAnswered }: Loss) {
     const inARow = ++this.lostInARow
     let isOverdue = false
-    const isOver = this.end(request, () => {
-      isOverdue = this.fail(request, error)
-      tellPlayer?.()
-    })
-    if (!isOver) return
+    guarded(() =>
+      this.asSent(request, () => {
+        isOverdue = this.fail(request, error) && !isAnswered
+        tellPlayer?.()
+      }),
+    )
+    if (!this.release(request)) return
     request.isLate = true
     if (isOverdue) this.overdue.push(request)
     this.line.onLost(request, inARow)
+    if (!isOverdue) this.settle(request)
     this.sendCacheMsg()
   }
 
+  /** The request is still in flight while its sender is told, so what that sends joins the end of the queue. */
   private finish(request: PendingRequest, tell: () => void) {
-    if (this.end(request, tell)) this.sendCacheMsg()
+    this.conclude(request, tell)
+    if (this.release(request)) this.sendCacheMsg()
   }
 
-  /**
-   * The request is still in flight while its sender is told, so what that sends joins the end of the queue. Gives false if
-   * the sender has closed the connection or logged out.
-   */
-  private end(request: PendingRequest, tell: () => void) {
+  private conclude(request: PendingRequest, tell: () => void) {
     guarded(() => this.asSent(request, tell))
-    guarded(() => request.afterwards?.())
+    this.settle(request)
+  }
+
+  /** Nothing more will come of this one. */
+  private settle(request: PendingRequest) {
+    const { audience } = this
+    if (request === audience?.last) guarded(() => this.whenAnswered(audience.callback))
+  }
+
+  /** Gives false if it was no longer in flight: its sender has closed the connection or logged out. */
+  private release(request: PendingRequest) {
     if (this._cacheMsg !== request) return false
     TimerManager.unscheduleForTarget(this)
     this._cacheMsg = undefined
