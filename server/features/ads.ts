@@ -46,7 +46,7 @@ const PAID_BY: { [Id in keyof RequestOf]?: Ad['type'] | AdType[] } = {
   [CSProtos.TruckAccelerateCd]: 0,
 }
 
-/** Today's views, by type. */
+/** Today's views, by type. The client also counts those without a limit, to tell whether the server has heard of one. */
 const adsOf = rolePart<{ views: Record<number, number> }>('ads', () => ({ views: {} }))
 
 export const ads: Feature = {
@@ -56,7 +56,10 @@ export const ads: Feature = {
   },
 
   playerInfo: player => ({
-    adsList: Object.values(tables.Ads).map(({ id }) => ({ type: id, count: adsOf(player).views[id] ?? 0 })),
+    adsList: [0, ...Object.values(tables.Ads).map(({ id }) => id)].map(type => ({
+      type,
+      count: adsOf(player).views[type] ?? 0,
+    })),
   }),
 
   handlers: {
@@ -64,7 +67,7 @@ export const ads: Feature = {
       const frame = splitFrame(buff)
       if (!frame || !isRequestId(frame.id) || ![PAID_BY[frame.id]].flat().includes(type))
         throw new Refusal('notPayable')
-      if (type !== 0) countView(turn, type)
+      countView(turn, type)
       try {
         run(turn, decodeRequest(frame.id, frame.body), { type })
       } catch (error) {
@@ -75,10 +78,10 @@ export const ads: Feature = {
   },
 }
 
-function countView(turn: Turn, type: AdType) {
+function countView(turn: Turn, type: Ad['type']) {
   const { views } = adsOf(turn)
   views[type] = (views[type] ?? 0) + 1
-  if (views[type] > tables.Ads[type].limit) throw new Refusal('adsUsedUp')
+  if (type !== 0 && views[type] > tables.Ads[type].limit) throw new Refusal('adsUsedUp')
 }
 
 /** The ticket is taken first, so that one which the request brings is kept. */

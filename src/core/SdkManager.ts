@@ -69,6 +69,11 @@ class Sdk {
     return this.counters.allowance(adType) ?? { count: 0, total: 0 }
   }
 
+  /** How many were watched today, also of a type without a limit. */
+  watchedAds(adType: number) {
+    return this.counters.countOf(adType)
+  }
+
   initAdsList(list?: readonly { type: number; count: number }[] | null) {
     this.counters.fill(list ?? [])
   }

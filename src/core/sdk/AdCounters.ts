@@ -14,12 +14,16 @@ export class AdCounters {
   }
 
   startNewDay() {
-    for (const type of limitedTypes()) this.watched.set(type, 0)
+    for (const type of this.watched.keys()) this.watched.set(type, 0)
   }
 
   countOne(type: number) {
     const watched = this.watched.get(type)
     if (watched !== undefined) this.watched.set(type, watched + 1)
+  }
+
+  countOf(type: number) {
+    return this.watched.get(type) ?? 0
   }
 
   /** What is left of today's `total`; nothing for a type without a counter or without a limit. */

@@ -7,16 +7,10 @@ import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum, WinAutoIndex } from '../main/mainDefine.ts'
 import { RankData } from './RankData.ts'
-
-declare module '../../core/EventManager.ts' {
-  interface EventPayloads {
-    /** The milestone that was just claimed; nothing with other news. */
-    [EventType.UpdateRankView]: { id: number } | undefined
-  }
-}
 
 const CHECK_EVERY = 2
 
@@ -37,12 +31,16 @@ class RankController {
   }
 
   reqRankDraw(id: number) {
-    const request = { id }
-    const renewed = () => {
-      if (RankData.getIsGotReward(id)) this.tellViews({ id })
+    const { reward = [] } = RankData.getPointsDatas().find(row => row.id === id) ?? {}
+    const accepted = () => {
+      RankData.addGotRewardId(id)
+      this.tellViews()
+      UIManager.openWin(WinType.RewardTips, reward)
     }
-    const refused = () => this.reqRankData()
-    ask(CSProtos.RankDraw, request, { accepted: reply => this.recvRankDraw(reply), refused, renewed })
+    const renewed = () => {
+      if (RankData.getIsGotReward(id)) UIManager.openWin(WinType.RewardTips, reward)
+    }
+    ask(CSProtos.RankDraw, { id }, { accepted, refused: () => this.reqRankData(), renewed })
   }
 
   /** Once a day, while a season runs: with the login, or with the level that opens the ranking. */
@@ -62,11 +60,6 @@ class RankController {
     this.checkRankTimer()
   }
 
-  private recvRankDraw({ id }: Proto.Rank.G2C_RankDraw) {
-    RankData.addGotRewardId(id)
-    this.tellViews({ id })
-  }
-
   private recvRankScoreUpdate({ score }: Proto.Rank.G2C_RankScoreUpdate) {
     const { mRankInfo } = RankData
     // A score only rises: the record is of an earlier season, or from before the ranking was unlocked.
@@ -75,8 +68,8 @@ class RankController {
     this.tellViews()
   }
 
-  private tellViews(claimed?: { id: number }) {
-    EventManager.sendEvent(EventType.UpdateRankView, claimed)
+  private tellViews() {
+    EventManager.sendEvent(EventType.UpdateRankView)
     this.checkRedPoint()
   }
 

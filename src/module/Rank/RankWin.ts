@@ -2,7 +2,7 @@
 import type { PacesetterRankRewardRow, PacesetterRewardRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
-import { EventManager, type PayloadOf } from '../../core/EventManager.ts'
+import { EventManager } from '../../core/EventManager.ts'
 import { ReportsManager } from '../../core/ReportsManager.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
@@ -49,13 +49,11 @@ export class RankWin extends BaseWindow<WinType.RankWin, UI_RankWin> {
     ReportsManager.reportWinOpen(this.winType, this.params?.autoOpen)
   }
 
-  private updateView(claimed?: PayloadOf<EventType.UpdateRankView>) {
+  private updateView() {
     this.showSeason()
     this.showStanding()
     if (this.contentPane.m_ctrlType.selectedPage === 'personal') this.showMilestones()
     else this.showPrizes()
-    const reward = this.milestones.find(row => row.id === claimed?.id)?.reward
-    if (reward?.length) UIManager.openWin(WinType.RewardTips, reward)
   }
 
   private showSeason() {

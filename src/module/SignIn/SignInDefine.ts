@@ -1,13 +1,10 @@
 /** The states of the daily sign-in, and what its events and windows carry. */
-import type { Proto } from '../../../proto/generated/Proto.ts'
 import type { EventType, WinType } from '../../core/Define.ts'
 
 export { MAX_SIGNIN_DAY, SignInStatus } from '../../../rules/signIn.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
-    /** With the answer to a sign-in, whose gift is to be shown. */
-    [EventType.UpdateSignIn]: { data: Pick<Proto.Sign.G2C_SignDay, 'sign'>; showReward: boolean } | undefined
     /** The day whose extra has been received. */
     [EventType.ShowCommonReward]: number
   }

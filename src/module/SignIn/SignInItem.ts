@@ -17,7 +17,7 @@ export class SignInItem extends BaseComp(UI_SignInItem) {
   private day = 0
 
   protected override doInit() {
-    this.m_btnAd.onTap = singleTap(this, () => this.onBtnAd())
+    this.m_btnAd.onTap = singleTap(this, () => SignInCtrl.requestSignDrawAd(this.day))
   }
 
   /** `tip` describes what is pressed: the gift of a day to come, the extra of a signed one. */
@@ -39,10 +39,5 @@ export class SignInItem extends BaseComp(UI_SignInItem) {
     this.m_itemGrid.setItemByItemNo(gift.id, gift.num)
     this.prize?.setCard(mainData.getItemConf(gift.id)?.effect[0]?.param1 ?? 0)
     Utils.showItemInfo(this.prize ?? this.m_itemGrid, tip, (day <= signed ? extra : gift).id)
-  }
-
-  private onBtnAd() {
-    if (SignInData.hasExtra(this.day)) SignInCtrl.requestSignDrawAd(this.day)
-    else Log.e('data is error ! adsid Index:', SignInData.signData?.adsId.indexOf(this.day))
   }
 }

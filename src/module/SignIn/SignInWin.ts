@@ -1,10 +1,8 @@
 /** Seven days of signing in, as a way home. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
-import { EventType, WinType } from '../../core/Define.ts'
-import { EventManager, type EventPayloads } from '../../core/EventManager.ts'
-import { Log } from '../../core/Log.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
+import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { UI_SignInWin } from '../../ui/SignIn/UI_SignInWin.ts'
 import { SignInCtrl } from './SignInCtrl.ts'
 import { SignInData } from './SignInData.ts'
@@ -37,8 +35,8 @@ export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.UpdateSignIn, this.onSignIn, this)
-    EventManager.regEvent(EventType.ShowCommonReward, this.showExtra, this)
+    EventManager.regEvent(EventType.UpdateSignIn, this.doRefresh, this)
+    EventManager.regEvent(EventType.ShowCommonReward, this.doRefresh, this)
     this.doRefresh()
   }
 
@@ -49,22 +47,5 @@ export class SignInWin extends BaseWindow<WinType.SignIn, UI_SignInWin> {
     m_btnSignIn.enabled = !isSigned
     m_status.selectedPage = isSigned ? 'signInAlready' : 'notSignIn'
     for (const [index, day] of this.days.entries()) day.setItemData(index + 1, m_desc)
-  }
-
-  private onSignIn(change: EventPayloads[EventType.UpdateSignIn]) {
-    this.doRefresh()
-    if (change?.showReward) this.showGift(change.data.sign)
-  }
-
-  private showGift(day: number) {
-    UIManager.closeWinAlone(WinType.SignInRewardWin)
-    const row = SignInData.getSignInCfg(day)
-    if (row) UIManager.openWin(WinType.RewardTips, row.gift)
-    else Log.e('not find cfg, day is ', day)
-  }
-
-  private showExtra(day: number) {
-    this.doRefresh()
-    UIManager.openWin(WinType.RewardTips, SignInData.getSignInCfg(day)?.added ?? [])
   }
 }

@@ -185,14 +185,19 @@ export class PlayerController {
     if (byAd) SdkManager.playRewardAd(CSProtos.PackBuyItemList, { item }, AdType.BuildMaterials)
   }
 
-  /** `buff` is the whole frame of the request that the advertisement has paid for. */
+  /**
+   * `buff` is the whole frame of the request that the advertisement has paid for. Where the server has not heard of it,
+   * since the line was down when it ended, it is sent again.
+   */
   reqGameWatchAds(adType: AdType | 0, buff: Uint8Array) {
     const accepted = ({ type }: Proto.Game.G2C_GameWatchAds) => {
       SdkManager.increseAdCount(type)
       if (type === AdType.PedelarEnergy)
         EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
     }
-    ask(CSProtos.GameWatchAds, { type: adType, buff }, { accepted })
+    const watched = SdkManager.watchedAds(adType)
+    const renewed = () => SdkManager.watchedAds(adType) === watched && this.reqGameWatchAds(adType, buff)
+    ask(CSProtos.GameWatchAds, { type: adType, buff }, { accepted, renewed })
   }
 
   reqGameLikeValue(done?: () => void) {

@@ -2,16 +2,14 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ask } from '../../core/ask.ts'
-import { EventType } from '../../core/Define.ts'
+import { CommonText } from '../../core/CommonText.ts'
+import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { NetManger } from '../../core/NetManger.ts'
+import { UIManager } from '../../core/UIManager.ts'
+import { toast } from '../common/toast.ts'
+import { mallData } from '../mall/mallData.ts'
 import { MonthlyCardData } from './MonthlyCardData.ts'
-
-declare module '../../core/EventManager.ts' {
-  interface EventPayloads {
-    [EventType.MCardDrawResult]: { isSuccess: boolean; rechargeId: number }
-  }
-}
 
 class MonthlyCardController {
   init() {
@@ -26,19 +24,17 @@ class MonthlyCardController {
   }
 
   reqMcardDraw(cardType: number) {
-    const tell = (isSuccess: boolean) =>
-      EventManager.sendEvent(EventType.MCardDrawResult, { isSuccess, rechargeId: cardType })
-    const request = { mcardType: cardType }
-    ask(CSProtos.RechargeMcardDraw, request, {
-      accepted({ drawState }) {
-        const card = MonthlyCardData.getMCardInfo(cardType)
-        if (card) MonthlyCardData.setMCardInfo([{ ...card, drawState }])
-        MonthlyCardData.updateRedPoint()
-        tell(true)
-      },
-      refused: () => tell(false),
-      renewed: () => MonthlyCardData.getMCardInfo(cardType)?.drawState && tell(true),
-    })
+    const share = mallData.getRechargeCfg(cardType)?.reward_ex ?? []
+    const accepted = ({ drawState }: Proto.Recharge.G2C_RechargeDraw) => {
+      const card = MonthlyCardData.getMCardInfo(cardType)
+      if (card) this.recvMcardData([{ ...card, drawState }])
+      UIManager.openWin(WinType.RewardTips, share)
+    }
+    const refused = () => toast(CommonText.MCard.fail)
+    const renewed = () => {
+      if (MonthlyCardData.getMCardInfo(cardType)?.drawState) UIManager.openWin(WinType.RewardTips, share)
+    }
+    ask(CSProtos.RechargeMcardDraw, { mcardType: cardType }, { accepted, refused, renewed })
   }
 }
 

@@ -52,7 +52,6 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
 
   protected override doShown() {
     EventManager.regEvent(EventType.MCardDrawUpdate, this.doRefresh, this)
-    EventManager.regEvent(EventType.MCardDrawResult, result => this.onDraw(result), this)
     EventManager.regEvent(EventType.RechargeResult, ({ id }) => this.onPurchase(id), this)
     if (!this.comesBack) this.contentPane.m_ctrlStyle.selectedPage = 'small'
     this.doRefresh()
@@ -92,12 +91,6 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
       Utils.showItemInfo(cell, m_desc, id)
     }
     m_listReward.numItems = share.length
-  }
-
-  private onDraw({ isSuccess, rechargeId }: { isSuccess: boolean; rechargeId: number }) {
-    if (!isSuccess) return toast(CommonText.MCard.fail)
-    this.doRefresh()
-    UIManager.openWin(WinType.RewardTips, mallData.getRechargeCfg(rechargeId)?.reward_ex ?? [])
   }
 
   private onPurchase(rechargeId: number) {

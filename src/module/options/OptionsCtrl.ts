@@ -11,19 +11,13 @@ import { LocalData } from '../../core/LocalData.ts'
 import { SdkManager } from '../../core/SdkManager.ts'
 import type { PushTags } from '../../core/sdk/PushTags.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
+import { UIManager } from '../../core/UIManager.ts'
 import { Native } from '../../native/Native.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
 import { WinAutoIndex } from '../main/mainDefine.ts'
 import { OptionsData, pushIdOf, tagOf } from './OptionsData.ts'
 import { OptionsOpType } from './OptionsDefine.ts'
-
-declare module '../../core/EventManager.ts' {
-  interface EventPayloads {
-    /** What a gift code has brought. */
-    [EventType.ShowExchangeReward]: readonly Proto.Common.Item[]
-  }
-}
 
 const { used } = REFUSALS[SCProtos.GameUserCode]
 const DAY = 86400
@@ -90,7 +84,8 @@ class OptionsController {
       {
         accepted({ itemData }) {
           remember()
-          EventManager.sendEvent(EventType.ShowExchangeReward, itemData)
+          EventManager.sendEvent(EventType.ShowExchangeReward)
+          UIManager.openWin(WinType.RewardTips, itemData)
         },
         refused(reason) {
           // On another device, or the answer was lost.

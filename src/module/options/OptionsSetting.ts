@@ -1,13 +1,11 @@
 /** Sound, questions, gift codes and the account. */
-import type { Proto } from '../../../proto/generated/Proto.ts'
 import { BaseComp } from '../../core/BaseComp.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, WinType } from '../../core/Define.ts'
+import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { UI_OptionsSetting } from '../../ui/Options/UI_OptionsSetting.ts'
 import { toast } from '../common/toast.ts'
 import { loginCtrl } from '../login/loginCtrl.ts'
@@ -45,7 +43,6 @@ export class OptionsSetting extends BaseComp(UI_OptionsSetting) {
 
   protected override doShown() {
     const { game, user } = LocalData
-    EventManager.regEvent(EventType.ShowExchangeReward, this.showReward, this)
     SoundManager.setMusicVolume(game.musicVolume / 100)
     SoundManager.setEffectVolume(game.effectVolume / 100)
     this.m_sliderMusic.value = game.musicVolume
@@ -67,10 +64,6 @@ export class OptionsSetting extends BaseComp(UI_OptionsSetting) {
     if (!/^[A-Za-z0-9]+$/.test(code)) return toast(CommonText.Tips.exchangeCodeError)
     OptionsCtrl.reqExchange(code)
     this.m_fieldExchange.text = ''
-  }
-
-  private showReward(items: readonly Proto.Common.Item[]) {
-    UIManager.openWin(WinType.RewardTips, items)
   }
 }
 

@@ -2,6 +2,7 @@
 import type { Proto } from '../../../proto/generated/Proto.ts'
 import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
 import { ask, hear } from '../../core/ask.ts'
+import { setting } from '../../core/ConfigManager.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
@@ -22,9 +23,12 @@ declare module '../../core/EventManager.ts' {
 class StorylineController {
   /** One story of the server follows the other; those that arrive meanwhile wait. */
   private isTelling = false
+  /** What an advertisement brings at the end of a talk. */
+  private awaitedGift?: { id: number; itemList: Proto.Common.Item[] }
 
   init() {
     this.isTelling = false
+    this.awaitedGift = undefined
     NetManger.addMsgListener(SCProtos.StorylineTrigger, this.onEventTrigger, this)
     NetManger.addMsgListener(SCProtos.StorylineDel, this.onEventDel, this)
     hear(SCProtos.StorylineCommit, { accepted: ({ id, itemList }) => this.endTalk(id, itemList) })
@@ -44,7 +48,10 @@ class StorylineController {
   queryData(done?: () => void) {
     const accepted = ({ eventList }: Proto.Event.G2C_EventData) => {
       const gone = storylineData.getUIDs().filter(id => !eventList.some(talk => talk.id === id))
-      for (const id of gone) this.onEventDel({ id })
+      for (const id of gone) {
+        if (id === this.awaitedGift?.id) this.endTalk(id, this.awaitedGift.itemList)
+        else this.onEventDel({ id })
+      }
       storylineData.setData(eventList)
       done?.()
     }
@@ -58,6 +65,7 @@ class StorylineController {
   /** Ends a talk with the line at which it has arrived. One that the server turns down can't be told any more. */
   onCommitEvent(id: number, eid: number) {
     const request = { id, eid }
+    this.awaitedGift = undefined
     const { itemList: promised = [] } = storylineData.getData(id) ?? {}
     ask(CSProtos.StorylineCommit, request, {
       accepted: ({ itemList }) => this.endTalk(id, itemList),
@@ -69,6 +77,9 @@ class StorylineController {
 
   /** The answer comes as a push. */
   onCommitEventAd(id: number, eid: number) {
+    const { itemList = [] } = storylineData.getData(id) ?? {}
+    const times = setting('talkAdMultiplier')
+    this.awaitedGift = { id, itemList: itemList.map(({ itemNo, itemNum }) => ({ itemNo, itemNum: itemNum * times })) }
     SdkManager.playRewardAd(CSProtos.StorylineCommit, { id, eid }, 0)
   }
 
@@ -127,6 +138,7 @@ class StorylineController {
   }
 
   private endTalk(id: number, itemList: Proto.Common.Item[]) {
+    if (!storylineData.getData(id)) return
     UIManager.openWin(WinType.RewardTips, itemList)
     this.onEventDel({ id })
   }

@@ -127,10 +127,15 @@ class TaskController {
   onTimeLimitTaskReward(_taskId: number, done?: (ok: boolean) => void) {
     const task = taskData.timeLimitTask
     if (!task || task.taskStatus === TaskState.rewarded) return done?.(false)
-    const before = task.taskStatus
-    const settle = (isPaid: boolean) => {
+    // The record may be dismissed or replaced before the answer.
+    const { taskId, taskTime, taskStatus } = task
+    const findHeld = () => {
       const held = taskData.timeLimitTask
-      if (held?.taskId === task.taskId) held.taskStatus = isPaid ? TaskState.rewarded : before
+      return held?.taskId === taskId && held.taskTime === taskTime ? held : undefined
+    }
+    const settle = (isPaid: boolean) => {
+      const held = findHeld()
+      if (held) held.taskStatus = isPaid ? TaskState.rewarded : taskStatus
       taskData.updateTimeLimitRedPoint()
       done?.(isPaid)
     }
@@ -143,7 +148,7 @@ class TaskController {
       this.reload()
     }
     // What can be claimed never runs out: if it is gone, it was paid.
-    const renewed = () => settle(taskData.timeLimitTask?.taskId !== task.taskId)
+    const renewed = () => settle(!findHeld())
     task.taskStatus = TaskState.rewarded
     ask(CSProtos.TimeLimitTaskDraw, {}, { accepted, refused, renewed })
   }
