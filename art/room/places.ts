@@ -58,7 +58,8 @@ export const PLACES = {
   radio: standing([326, 48, DESK_HEIGHT], 104, 46, 100),
   phone: standing([322, 132, DESK_HEIGHT], 76, 56, 70),
   decoration: standing([0, 566, 226], 8, 200, 150, 70),
-  cabinet: standing([580, 10, 0], 234, 130, 384),
+  // So far from the wall that it also stands before it when a better bed moves it up.
+  cabinet: standing([590, 20, 0], 234, 130, 384),
   box: standing([484, 610, 0], 204, 130, 108),
 } satisfies Record<string, Standing>
 
