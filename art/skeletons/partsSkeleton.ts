@@ -12,8 +12,6 @@ interface Size {
   enlarge?: number
   /** Pixels for each unit of the drawings. */
   scale?: number
-  /** The animation that takes the most room; otherwise the first. */
-  largest?: string
 }
 
 /** A finished drawing as a part that stays where it is. */
@@ -27,11 +25,8 @@ export const stillPart = (name: string, svg: string, x = 0, y = 0): PlacedPart =
 })
 
 /** Each animation shows its own parts, back to front. Their bones and slots are named `<part><number>`. */
-export function partsSkeleton(
-  animations: Record<string, PlacedPart[]>,
-  { enlarge = 1, scale = ON_MAP, largest }: Size = {},
-) {
-  const usual = animations[largest ?? Object.keys(animations)[0]]
+export function partsSkeleton(animations: Record<string, PlacedPart[]>, { enlarge = 1, scale = ON_MAP }: Size = {}) {
+  const [usual] = Object.values(animations)
   const solid = usual.filter(({ motion }) => motion.kind !== 'rise')
   const bounds = boundsOf(measure((solid.length > 0 ? solid : usual).map(part => drawPart(part)).join('')), enlarge)
   const root = { name: 'root', scaleX: rounded(enlarge, 4), scaleY: rounded(enlarge, 4) }

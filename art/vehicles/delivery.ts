@@ -16,7 +16,6 @@ import {
   poly,
   repeat,
   turned,
-  within,
 } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { seated } from './rider.ts'
@@ -25,7 +24,7 @@ import { bed, FLOOR, truckOf } from './truck.ts'
 
 const FRUIT = ['#f5a13b', '#8ccf56', '#ee6a4a']
 
-/** One wheel in front, a seat in the open, a wooden box behind it. */
+/** One wheel in front, a wooden box behind, and between them somebody who drives in the open. */
 function threeWheeler(dir: Dir) {
   const r = rig(dir, 1.4, 0.6)
   const { width, slab } = r
@@ -39,10 +38,15 @@ function threeWheeler(dir: Dir) {
     slab(points('0.8 14, 1.06 14, 1.02 26, 0.8 30'), 0.14, width - 0.14, C.jade) +
     slab(oblong(0.8, 30, 1.0, 36), 0.12, width - 0.12, C.door) +
     slab(points('1.0 14, 1.14 14, 1.14 17, 1.0 17'), 0.1, width - 0.1, dim(C.jade, 0.1))
+  const driver = seated(
+    r.showsFront ? 'front' : 'back',
+    r.spot(0.88, 0.3, 38),
+    GRIPS.map(grip => r.spot(...grip)),
+  )
   const body = r.sorted([
     [0.4, box],
-    [0.9, seat],
-    [1.2, r.wheel(1.24, 12, width / 2 + 0.05) + steering(r)],
+    [0.9, seat + driver.body],
+    [1.2, r.wheel(1.24, 12, width / 2 + 0.05) + steering(r) + driver.hands],
   ])
   return sprite(r.wheel(0.34, 12, 0.12) + body + r.wheel(0.34, 12.5, width + 0.02), r.ground())
 }
@@ -53,27 +57,13 @@ const GRIPS: [a: number, b: number, z: number][] = [
   [0.99, 0.5, 57],
 ]
 
-function steering(r: Rig) {
-  const { spot, width, slab } = r
+function steering({ spot, width, slab, showsFront }: Rig) {
   const middle = width / 2
   const shield = slab(points('1.08 18, 1.16 18, 1.12 46, 1.07 46'), 0.14, width - 0.14, C.jade)
   const fork = line(open([spot(1.24, middle, 14), spot(1.1, middle, 54)]), '#7f8ea3', 6)
   const bar = [spot(...GRIPS[0]), spot(1.09, 0.14, 56), spot(1.09, width - 0.14, 56), spot(...GRIPS[1])]
-  const lamp = r.showsFront ? circle(...spot(1.17, middle, 42), 6, '#fff3b8', { stroke: C.ink, strokeWidth: 1.6 }) : ''
+  const lamp = showsFront ? circle(...spot(1.17, middle, 42), 6, '#fff3b8', { stroke: C.ink, strokeWidth: 1.6 }) : ''
   return shield + fork + line(open(bar), C.ink, 5) + lamp
-}
-
-/** Who drives the three-wheeler: to be laid over it. The handlebar is between him and his hands. */
-function rider(dir: Dir) {
-  const r = rig(dir, 1.4, 0.6)
-  const [x, y] = r.spot(0.88, 0.3, 38)
-  const { body, hands } = seated(
-    r.showsFront ? 'front' : 'back',
-    [x, y],
-    GRIPS.map(grip => r.spot(...grip)),
-  )
-  const beforeHim = within(`M${x - 40} ${y - 60}h80v64h-80Z`, steering(r))
-  return r.showsFront ? body + beforeHim + hands : hands + body
 }
 
 /** Canvas over hoops. */
@@ -128,9 +118,6 @@ function redFlower({ spot, width }: Rig) {
 
 const LONGER = 0.3
 const AXLES = [0.24, 0.54]
-
-/** Whoever drives in the open is seen. */
-export const RIDERS: Record<string, (dir: Dir) => string> = { '1sanlun': rider }
 
 export const DELIVERY: Record<string, (dir: Dir) => string> = {
   '1sanlun': threeWheeler,

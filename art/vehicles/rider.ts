@@ -8,42 +8,37 @@ import type { PartName, View } from '../people/parts.ts'
 import { reach } from '../people/steps.ts'
 import { CAST } from '../people/stills.ts'
 
+/** He enjoys the ride. */
 const LOOK: Look = { ...CAST.driver, expression: undefined }
 /** Nearly as large as those who walk about the village. */
 const SIZE = 0.39
+/** The vehicle has a contour of its own around the whole. */
+const LINE = 2.8
 /** Of the legs one sees the knees at most: the rest is behind the shield, or behind the goods. */
 const HIDDEN: Record<View, PartName[]> = {
-  front: ['seat', 'table', 'tool', 'load', 'shinFar', 'shinNear'],
-  back: ['seat', 'table', 'tool', 'load', 'legFar', 'shinFar', 'legNear', 'shinNear'],
+  front: ['shinFar', 'shinNear'],
+  back: ['legFar', 'shinFar', 'legNear', 'shinNear'],
 }
-const FOREARMS: PartName[] = ['forearmFar', 'forearmNear']
+const HANDS: PartName[] = ['forearmFar', 'forearmNear']
 
-/** Sits on `place`; the hands lie on the two grips, the far one first. They come apart: something may stand between. */
+/** Sits on `place`; the hands lie on the two grips, the far one first. They come apart: the handlebar is between them and him. */
 export function seated(view: View, place: Pt, [far, near]: Pt[]) {
   const joints = skeleton(LOOK, view)
-  const arm = (shoulder: Pt, [x, y]: Pt) => {
-    const hand: Pt = [(x - place[0]) / SIZE - shoulder[0], (y - place[1]) / SIZE - shoulder[1]]
-    return reach(hand, LENGTH.arm, LENGTH.forearm, -1)
+  const armTo = (grip: Pt, shoulder: Pt) => {
+    const [x, y] = [0, 1].map(i => (grip[i] - place[i]) / SIZE - shoulder[i])
+    const { upper, lower, stretch } = reach([x, y], LENGTH.arm, LENGTH.forearm, -1)
+    return [
+      { turn: upper, stretch },
+      { turn: lower, stretch },
+    ]
   }
-  const [left, right] = [arm(joints.armFar.at, far), arm(joints.armNear.at, near)]
-  const pose: Pose = {
-    armFar: { turn: left.upper, stretch: left.stretch },
-    forearmFar: { turn: left.lower, stretch: left.stretch },
-    armNear: { turn: right.upper, stretch: right.stretch },
-    forearmNear: { turn: right.lower, stretch: right.stretch },
-    legNear: -74,
-    legFar: -68,
+  const [armFar, forearmFar] = armTo(far, joints.armFar.at)
+  const [armNear, forearmNear] = armTo(near, joints.armNear.at)
+  const pose: Pose = { armFar, forearmFar, armNear, forearmNear, legNear: -74, legFar: -68 }
+  const drawn = (names: PartName[]) => {
+    const figure = assemble(joints, names, name => part(LOOK, name, view, { line: LINE }), pose)
+    return at(place[0], place[1] - joints.hips.at[1] * SIZE, figure, SIZE)
   }
-  const order = orderOf(LOOK, view).filter(name => !HIDDEN[view].includes(name))
-  const drawn = (names: PartName[]) =>
-    at(
-      place[0],
-      place[1] - joints.hips.at[1] * SIZE,
-      assemble(joints, names, name => part(LOOK, name, view), pose),
-      SIZE,
-    )
-  return {
-    body: drawn(order.filter(name => !FOREARMS.includes(name))),
-    hands: drawn(FOREARMS),
-  }
+  const hidden = [...HIDDEN[view], ...HANDS]
+  return { body: drawn(orderOf(LOOK, view).filter(name => !hidden.includes(name))), hands: drawn(HANDS) }
 }
