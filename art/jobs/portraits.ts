@@ -7,7 +7,7 @@ import { at } from '../kit/index.ts'
 import { WINDOW } from '../people/cards/backdrop.ts'
 import { cardPicture } from '../people/cards/card.ts'
 import { poolPicture } from '../people/cards/pools.ts'
-import { largeFrame, resultSky } from '../people/cards/posters.ts'
+import { clothPlate, largeFrame, resultSky } from '../people/cards/posters.ts'
 import { PICTURE_KINDS, pictureOf } from '../people/pictures.ts'
 import { STAMPS, stamp } from '../people/stamps/stamp.ts'
 import { displaySkeleton } from '../skeletons/displaySkeleton.ts'
@@ -65,6 +65,7 @@ const drawing = [
   ...[2, 3, 4, 5].map(pool => pictureJob(`texture/card/pool_${pool}`, 1.2, () => poolPicture(pool))),
   ...Object.entries(QUALITIES).flatMap(([quality, rarity]) => [
     pictureJob(`texture/card/frame_${quality}`, 1.2, () => largeFrame(rarity)),
+    pictureJob(`texture/card/cloth_${quality}`, 1, () => clothPlate(rarity)),
     pictureJob(`texture/card/sky_${quality}`, 0.5, () => resultSky(rarity)),
   ]),
 ]

@@ -2,16 +2,15 @@
 import { centred } from '../../baking/Picture.ts'
 import { tassel } from '../../icons/bodies/cloth.ts'
 import { flat, polished } from '../../icons/bodies/shade.ts'
-import { circle, dim, g, line, mix, path, points, rect, repeat, sized, soft } from '../../kit/index.ts'
+import { circle, dim, g, line, mix, path, points, rect, repeat, soft } from '../../kit/index.ts'
 import { text } from '../../kit/text.ts'
 import { C } from '../../palette.ts'
-import { gem } from '../../people/cards/frame.ts'
 import type { Effect, Layer } from '../making/Effect.ts'
 import { glide, keys, pop, wobble } from '../making/motions.ts'
-import { flash, glow, rays, ripple, TINTABLE } from '../parts/lights.ts'
-import { haze, plain, thing } from '../parts/pictures.ts'
+import { flash, glow, rays, ripple } from '../parts/lights.ts'
+import { thing } from '../parts/pictures.ts'
 import { ribbon } from '../parts/ribbon.ts'
-import { burst, gather, times, twinkles } from '../parts/showers.ts'
+import { burst, gather, twinkles } from '../parts/showers.ts'
 import { blossom, confetti, sparkle, starlet } from '../parts/trinkets.ts'
 import type { Grade } from './GRADES.ts'
 
@@ -31,31 +30,8 @@ export function newcomerFlash({ colour, fuss }: Grade): Effect {
   return { bounds: centred(750, 900), animations: { animation: { seconds: ENTRANCE, layers } } }
 }
 
-/** How the window shows the card: its size, and how far below its middle the ribbon lies. */
-const CARD_SIZE = 1.8
-const BELOW = 278
-
-/** Cloth over the card's own plate, whose rim would look out behind the ribbon. It comes with the card. */
-function plateCloth({ colour, fuss }: Grade): Layer {
-  const [field, rim] = ['#e2e2e2', TINTABLE]
-  const cloth =
-    rect(-249, -73, 498, 146, field, 34) + rect(-238, -62, 476, 124, 'none', 25, { stroke: rim, strokeWidth: 4 })
-  const gems = times(fuss, i => ({
-    picture: plain(sized(CARD_SIZE, gem(0, 0, colour)), 60),
-    x: (i - (fuss - 1) / 2) * 22 * CARD_SIZE,
-    y: BELOW - 76.4,
-  }))
-  return {
-    start: ENTRANCE,
-    y: -BELOW,
-    scale: keys([0, 1.25, 'back'], [0.4, 1]),
-    children: [{ picture: { ...haze(cloth, 520, 160), scale: 0.4 }, tint: dim(colour, 0.1), y: BELOW - 6 }, ...gems],
-  }
-}
-
 /** The ribbon under the name. It stays; its length is the time that the player has to look at the figure. */
-export function newcomerBanner(grade: Grade): Effect {
-  const { colour, fuss } = grade
+export function newcomerBanner({ colour, fuss }: Grade): Effect {
   const pin = (x: number): Layer => ({
     picture: fuss > 2 ? starlet() : blossom(C.paper),
     start: 0.35,
@@ -75,7 +51,6 @@ export function newcomerBanner(grade: Grade): Effect {
       spin: 500,
       size: 1.2,
     }),
-    plateCloth(grade),
     ribbon(colour),
     ...(fuss > 1 ? [pin(-204), pin(204)] : []),
     twinkles(sparkle(colour), points('-150 -48, 170 40, 110 -54, -220 36'), { start: 0.8, seconds: 1.15 }),

@@ -1,5 +1,5 @@
 /** The frame shows how rare a card is: blue and plain, purple with cloud scrolls, gold with tassels and a crown. */
-import { at, circle, contour, dim, flip, g, grad, line, lit, path, rect } from '../../kit/index.ts'
+import { at, circle, contour, dim, flip, g, grad, line, lit, path, rect, repeat } from '../../kit/index.ts'
 import { C } from '../../palette.ts'
 
 export const CARD = { width: 300, height: 420 }
@@ -57,7 +57,7 @@ const scroll = (color: string) =>
     lit(color, 0.55),
   ) + line('M8 40Q6 20 24 22M26 26Q26 10 44 10', dim(color, 0.2), 2.6, { opacity: 0.8 })
 
-export const gem = (x: number, y: number, color: string) =>
+const gem = (x: number, y: number, color: string) =>
   path(`M${x} ${y - 11}L${x + 9} ${y}L${x} ${y + 11}L${x - 9} ${y}Z`, INK) +
   path(`M${x} ${y - 8}L${x + 6.4} ${y}L${x} ${y + 8}L${x - 6.4} ${y}Z`, color) +
   path(`M${x} ${y - 8}L${x - 6.4} ${y}H${x}Z`, lit(color, 0.7))
@@ -90,14 +90,14 @@ export function ornaments(rarity: Rarity) {
   return rarity === 'rare' ? corners : tassel(12, 44) + tassel(W - 12, 44) + corners + at(W / 2, 6, crown())
 }
 
-/** Plate with the name, between two gems' worth of rarity. */
-export function plate(rarity: Rarity, words: string) {
+/** For the name, with as many gems on its upper edge as the card is rare. */
+export function plate(rarity: Rarity, field: string = C.paper) {
   const { color, gems } = RARITY[rarity]
   const y = 322
-  const base =
+  return (
     rect(14, y, W - 28, 78, dim(color, 0.36), 18) +
-    rect(14, y, W - 28, 73, C.paper, 18) +
-    rect(19, y + 5, W - 38, 63, 'none', 14, { stroke: dim(color, 0.05), strokeWidth: 2, opacity: 0.6 })
-  const row = Array.from({ length: gems }, (_, i) => gem(W / 2 + (i - (gems - 1) / 2) * 22, y, color)).join('')
-  return base + words + row
+    rect(14, y, W - 28, 73, field, 18) +
+    rect(19, y + 5, W - 38, 63, 'none', 14, { stroke: dim(color, 0.05), strokeWidth: 2, opacity: 0.6 }) +
+    repeat(gems, i => gem(W / 2 + (i - (gems - 1) / 2) * 22, y, color))
+  )
 }

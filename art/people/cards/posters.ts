@@ -91,9 +91,19 @@ export function largeFrame(rarity: Rarity): Drawn {
     svg: at(
       0,
       0,
-      hole + g(board(rarity), { mask: 'url(#large-window)' }) + edge + ornaments(rarity) + plate(rarity, ''),
+      hole + g(board(rarity), { mask: 'url(#large-window)' }) + edge + ornaments(rarity) + plate(rarity),
       LARGE,
     ),
     field: [-side * LARGE, -above * LARGE, (CARD.width + 2 * side) * LARGE, (CARD.height + above + below) * LARGE],
+  }
+}
+
+/** The lowest part of a large card with cloth on its plate: paper would look out behind a ribbon. */
+export function clothPlate(rarity: Rarity): Drawn {
+  const { color } = RARITY[rarity]
+  const height = 110
+  return {
+    svg: at(0, 0, plate(rarity, dim(color, 0.2)), LARGE),
+    field: [0, (CARD.height - height) * LARGE, CARD.width * LARGE, height * LARGE],
   }
 }
