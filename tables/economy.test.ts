@@ -6,7 +6,7 @@ import { days } from './sim/days.ts'
 
 test('better goods of a building cost more', () => {
   for (const good of GOODS) {
-    const before = GOODS.find(other => other.kind === good.kind && other.tier === good.tier - 1)
+    const before = GOODS.find(other => other.kind === good.kind && other.level === good.level - 1)
     if (before) expect(good.price, `${good.name} after ${before.name}`).toBeGreaterThan(before.price)
   }
 })
