@@ -2,7 +2,7 @@
  * Checks the tables, the map, what the guide points at, that the game reads every setting with a name, and that all
  * that tables or code name is drawn. Paints and plays nothing.
  */
-import { readFileSync } from 'node:fs'
+import { readFileSync, writeFileSync } from 'node:fs'
 import { globSync } from 'tinyglobby'
 import { checkDrawings } from '../art/checkDrawings.ts'
 import { listAssets } from '../art/listAssets.ts'
@@ -16,6 +16,7 @@ import { allTables } from '../tables/allTables.ts'
 import type { Breach } from '../tables/checks/Breach.ts'
 import { type Animations, checkAssets } from '../tables/checks/checkAssets.ts'
 import { checkTables } from '../tables/checks/checkTables.ts'
+import { checkNumbers, numbersIn } from '../tables/checks/keptNumbers.ts'
 import { type NamedAsset, namedAssets } from '../tables/checks/namedAssets.ts'
 import { SETTINGS } from '../tables/generated/Settings.ts'
 import { inProject } from './common/files.ts'
@@ -26,12 +27,15 @@ import { readSources } from './screens/read/readSources.ts'
 
 const MOST_SHOWN = 50
 
-const inTables = checkTables(allTables)
+const NUMBERS = inProject('tables/numbers.txt')
+const inTables = [...checkTables(allTables), ...checkNumbers(allTables, readFileSync(NUMBERS, 'utf8'))]
 // Map and assets are looked up by the rows, so they would only repeat what is wrong with these.
 const breaches =
   inTables.length > 0
     ? inTables.map(asLine)
     : [...inMap(), ...inGuide(), ...inSettings(), ...checkDrawings(), ...(await inAssets()).map(asLine)]
+
+if (breaches.length === 0) writeFileSync(NUMBERS, numbersIn(allTables))
 
 for (const breach of breaches.slice(0, MOST_SHOWN)) console.error(breach)
 console.log(`Tables, map and assets: ${breaches.length || 'no'} breaches`)
