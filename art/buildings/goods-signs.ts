@@ -5,21 +5,26 @@ import { HERDS } from '../farm/herds.ts'
 import { trees } from '../farm/orchard.ts'
 import { FILES as ICON_FILES } from '../icons/files.ts'
 import { good } from '../icons/index.ts'
-import { at, circle, fade, g, lit, path } from '../kit/index.ts'
+import { circle, fade, lit, path } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import type { Art } from './art.ts'
 
 export type State = 'working' | 'ready'
 
-/** Disc with the good on it; (0, 0) is the tip that points at the building. */
+/**
+ * Disc with the good on it; it points at (0, 0). From afar it tells what the tray over the building
+ * tells from near, and it is small enough to be hidden behind that tray.
+ */
 function sign(slug: string, state: State) {
-  const ready = state === 'ready'
-  const [rim, paper] = ready ? [C.ink, fade('#fffdf4', '#ffe6b0')] : [C.woodDim, fade(lit(C.woodLit, 0.5), C.woodLit)]
-  const [r, y] = ready ? [34, -46] : [27, -38]
-  const disc = circle(0, y, r, rim) + circle(0, y, r - 3.6, paper)
-  const tip = path(`M0 0L-10 ${y + r - 6}H10Z`, rim) + path(`M0 -5L-7 ${y + r - 7}H7Z`, ready ? '#ffe6b0' : C.woodLit)
-  const picture = at(0, y, good(slug, 0, 0, ready ? 50 : 38))
-  return tip + disc + (ready ? picture : g(picture, { opacity: 0.92 }))
+  const [rim, paper, low] =
+    state === 'ready' ? [C.ink, '#fffdf4', '#ffe6b0'] : [C.woodDim, lit(C.woodLit, 0.5), C.woodLit]
+  const [r, y] = [25, -44]
+  return (
+    path(`M0 -7L-8 ${y + r - 4}H8Z`, rim) +
+    circle(0, y, r, rim) +
+    circle(0, y, r - 3, fade(paper, low)) +
+    good(slug, 0, y, 39)
+  )
 }
 
 /** Fields show the good itself, half grown or ripe. */

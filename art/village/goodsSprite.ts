@@ -9,9 +9,9 @@ import { ON_MAP, type Sprite } from '../sprites/Sprite.ts'
 import { BUILDING_ENLARGE } from './buildingSkeleton.ts'
 import type { Model } from './listModels.ts'
 
-/** About the middle of the goods: from the anchor of their field, or from the tip of their sign. */
+/** About the middle of the goods: from the anchor of their field, or from where their sign points. */
 export const middleOfGoods = ({ slug, w, l }: Model): Pt =>
-  liesOnField(slug) ? frame(w, l)(w / 2, l / 2, 15) : [0, -40]
+  liesOnField(slug) ? frame(w, l)(w / 2, l / 2, 15) : [0, -38]
 
 /** "tex-<item>" is the good itself, "tex-<item>-1" and so on are what moves on it. */
 export function readMount(mount: string) {

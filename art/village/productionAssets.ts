@@ -20,7 +20,7 @@ export interface Production {
   file: string
   /** Bones, and the pictures that they carry (see `readMount`). */
   mounts: string[]
-  /** Where a sign's tip points, from the building's anchor. */
+  /** Where sign and tray point at the building, from its anchor. */
   tip: Pt
 }
 
@@ -63,7 +63,7 @@ function listProductions() {
     for (const state of ['working', 'ready'] as const) {
       for (const { anim, mount_list } of lists[state].map(entry => tables.SpineInfo[entry.anim])) {
         const mounts = [...new Set([...(productions.get(anim)?.mounts ?? []), ...mount_list])]
-        productions.set(anim, { anim, state, file: row.model, mounts, tip: [row.ation_offX, -row.ation_offY] })
+        productions.set(anim, { anim, state, file: row.model, mounts, tip: [row.ui_offX, -row.ui_offY] })
       }
     }
   }

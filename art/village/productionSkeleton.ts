@@ -1,15 +1,11 @@
 /** A building with a bone for each good that it may show. A turned one takes the same pictures, mirrored on fields. */
-import type { Keys } from '../../src/engine/formats/Keys.ts'
 import { liesOnField } from '../buildings/goods-signs.ts'
 import { commonSeconds, partTracks } from '../skeletons/partTracks.ts'
-import { type Rigged, rounded } from '../skeletons/Rigged.ts'
+import type { Rigged } from '../skeletons/Rigged.ts'
 import { BUILDING_ENLARGE, buildingSkeleton } from './buildingSkeleton.ts'
 import { middleOfGoods, movingOf } from './goodsSprite.ts'
 import type { Model } from './listModels.ts'
 import type { Production } from './productionAssets.ts'
-
-/** The sign of finished goods calls for a tap. */
-const BOB = { pixels: 6, seconds: 2 }
 
 /** It has no events: one good is mounted at a time, and an event for any other would be logged as a mistake. */
 export function productionSkeleton({ anim, state, mounts, tip }: Production, model: Model): Rigged {
@@ -25,12 +21,10 @@ export function productionSkeleton({ anim, state, mounts, tip }: Production, mod
   }
   const goods = mounts.map(name => ({ name, part: movingOf(model, name, state) }))
   const animals = goods.flatMap(({ part }) => part ?? [])
-  const seconds =
-    model.draw().parts.length > 0 ? normal.seconds : animals.length > 0 ? commonSeconds(animals) : BOB.seconds
-  const motions = goods.flatMap(({ name, part }) => {
-    if (part) return [[name, partTracks(part, { seconds, ahead: 0 })?.bone]]
-    return onField || state === 'working' ? [] : [[name, { y: bobbing(seconds) }]]
-  })
+  const seconds = model.draw().parts.length === 0 && animals.length > 0 ? commonSeconds(animals) : normal.seconds
+  const motions = goods.flatMap(({ name, part }) =>
+    part ? [[name, partTracks(part, { seconds, ahead: 0 })?.bone]] : [],
+  )
   return {
     sprites,
     data: {
@@ -42,10 +36,4 @@ export function productionSkeleton({ anim, state, mounts, tip }: Production, mod
       animations: { [anim]: { ...normal, seconds, bones: { ...normal.bones, ...Object.fromEntries(motions) } } },
     },
   }
-}
-
-function bobbing(seconds: number): Keys {
-  const turns = 2 * Math.round(seconds / BOB.seconds)
-  const reach = BOB.pixels * BUILDING_ENLARGE
-  return Array.from({ length: turns + 1 }, (_, i) => [rounded((seconds * i) / turns, 3), i % 2 ? -reach : 0, 'smooth'])
 }
