@@ -75,7 +75,7 @@ const WORKS: Drawings = {
 }
 const HILLS: Drawings = {
   ...several('teaHill', 3, terracedHill),
-  ...several('woodHill', 2, i => woodHill(i + 4)),
+  ...several('woodHill', 2, woodHill),
 }
 const LOCKED: Drawings = {
   oldHouse1: () => oldHouse(1, C.terra),

@@ -7,7 +7,6 @@ import {
   el,
   fade,
   g,
-  grad,
   gradAt,
   line,
   lit,
@@ -33,6 +32,8 @@ interface Shape {
 }
 /** Air lies between us and the rim. */
 const AIR = '#bfe3cf'
+/** So high the trees on a hill may be. */
+const TREE = 60
 const WOODED = mix('#5fa858', AIR, 0.16)
 
 /** A smooth back between two ends on the ground. */
@@ -48,14 +49,9 @@ const heightAt = ({ w, h, lean }: Shape, x: number) => h * Math.max(0, Math.cos(
 
 /** Lets the foot of a hill melt into the ground in front of it. */
 function rising(id: string, { w, h }: Shape, kids: string) {
-  const seen = grad([
-    [0, '#fff'],
-    [0.62, '#fff'],
-    [0.84, '#000'],
-  ])
-  const field = { x: -w, y: -h * 1.1, width: w * 2, height: h * 1.3 }
-  const mask = el('mask', { id, maskUnits: 'userSpaceOnUse', ...field }, rect(-w, -h * 1.1, w * 2, h * 1.3, seen))
-  return mask + g(kids, { mask: `url(#${id})` })
+  const [top, foot] = [h + TREE, h * 0.3]
+  const seen = rect(-w, -top, w * 2, top, '#fff') + rect(-w, -foot, w * 2, foot, fade('#fff', '#000'))
+  return el('mask', { id }, seen) + g(kids, { mask: `url(#${id})` })
 }
 
 /** Grass that is lit on the left and lies in the shade on the right. */
@@ -73,8 +69,8 @@ const ground = (shape: Shape, colour: string) => {
   return path(outline(shape), own) + path(outline(shape), fade(`${colour}00`, C.grass, 0, 0.4, 0, 1))
 }
 
-/** Crown behind crown up to the rim, a fir here and there. */
-function woods(shape: Shape, random: Random) {
+/** Crown behind crown up to the rim, and a fir after so many of them. */
+function woods(shape: Shape, firs: number, random: Random) {
   const { w, lean } = shape
   const tones = ['#5fa35a', '#73b457', '#549a63', '#86bd58', '#d9a24f'].map(tone => mix(tone, AIR, 0.14))
   const places = Array.from({ length: 9 }, (_, row) =>
@@ -86,7 +82,7 @@ function woods(shape: Shape, random: Random) {
   const crown = ([x, y]: Pt, i: number) => {
     const clump: Clump = [x, y, random.range(17, 23), random.range(13, 17)]
     const tone = random.f() > 0.93 ? tones[4] : tones[random.int(0, 3)]
-    return i % 9 === 4 ? at(x, y + 14, treeOf('pine', i), 0.5) : leaves(...clump, tone, i)
+    return i % firs === 0 ? at(x, y + 14, treeOf('pine', i), 0.5) : leaves(...clump, tone, i)
   }
   return places
     .sort((a, b) => a[1] - b[1])
@@ -94,10 +90,16 @@ function woods(shape: Shape, random: Random) {
     .join('')
 }
 
-export function woodHill(seed: number) {
-  const random = rng(seed + 200)
-  const shape = { w: random.range(330, 420), h: random.range(170, 230), lean: random.range(-60, 60) }
-  return rising(`hill-wood-${seed}`, shape, ground(shape, WOODED) + woods(shape, random))
+/** A high one of leafy trees, and a low one of firs. */
+const WOODS: { shape: Shape; firs: number }[] = [
+  { shape: { w: 400, h: 225, lean: -40 }, firs: 9 },
+  { shape: { w: 350, h: 150, lean: 60 }, firs: 2 },
+]
+
+export function woodHill(number: number) {
+  const { shape, firs } = WOODS[number - 1]
+  const covered = ground(shape, WOODED) + woods(shape, firs, rng(number + 204))
+  return rising(`hill-wood-${number}`, shape, covered)
 }
 
 interface Slope {
