@@ -10,7 +10,7 @@ import { outlined } from '../pictures.ts'
 import { along, BEYOND, between, downTo, heightAt, PAGE, ridge } from './pageLines.ts'
 
 const CREST = [-222, -234, -226, -218, -230, -220]
-const STREET = [-94, -99, -92, -97, -102, -95]
+const STREET = [-114, -119, -112, -117, -122, -115]
 /** Nearer, between meadow and river: wide screens show it. */
 const LANE = [250, 254, 247, 252, 256, 249]
 const BANK = [322, 330, 318, 326, 336, 324, 316, 328]
@@ -28,7 +28,7 @@ const RIPE: Omit<Field, 'from'> = { colour: '#f3dc78', crop: '#dcae44' }
 /** Terraces from the street down to the meadow at the river: the upper edge of each, and its fields from left to right. */
 const TERRACES: { heights: number[]; fields: Field[] }[] = [
   {
-    heights: [-60, -52, -64, -54, -66],
+    heights: [-78, -70, -82, -72, -84],
     fields: [
       { from: 0, ...YOUNG },
       { from: 420, ...FLOODED },
@@ -37,7 +37,7 @@ const TERRACES: { heights: number[]; fields: Field[] }[] = [
     ],
   },
   {
-    heights: [-20, -4, -28, -12, -16, -32],
+    heights: [-32, -16, -40, -24, -28, -44],
     fields: [
       { from: 0, ...FLOODED },
       { from: 330, ...GREEN },
@@ -46,7 +46,7 @@ const TERRACES: { heights: number[]; fields: Field[] }[] = [
     ],
   },
   {
-    heights: [30, 8, 34, 16, 38],
+    heights: [24, 2, 28, 10, 32],
     fields: [
       { from: 0, ...RIPE },
       { from: 540, ...YOUNG },
@@ -175,7 +175,7 @@ export const valley = () =>
     growthOf([-196, 70], '#c3de88', 0.7),
     brook(),
     way(STREET, 48, 'street'),
-    at(697, -84, outlined(stoneBridge(), 1.6), 0.62),
+    at(697, -104, outlined(stoneBridge(), 1.6), 0.62),
     ...TERRACES.map(({ heights, fields }, i) => terrace(heights, fields, i)),
     meadow(),
     shore(),
