@@ -23,6 +23,6 @@ export const LOADING: Family = {
         prompt(),
       ),
     'prefab/loading/loadmapUI': () =>
-      node('ui', { ...WHOLE_SCREEN, blocksTouches: true }, landscape('bg', { cover: true }), progress({})),
+      node('ui', { ...WHOLE_SCREEN, blocksTouches: true }, landscape('list_bg'), progress({})),
   },
 }

@@ -1,6 +1,6 @@
 /**
  * A village between mountains and a river, from the middle of the screen outwards: a higher screen shows more sky and
- * more water. The game scrolls the pages of `layout`; clouds and mountains drift by themselves, more slowly.
+ * more water. `loadingBG` scrolls the pages of `layout`; clouds and mountains drift by themselves, more slowly.
  */
 import type { NodeData } from '../../../src/engine/formats/PrefabData.ts'
 import { dim } from '../../kit/index.ts'
@@ -15,8 +15,6 @@ export const WHOLE_SCREEN: Traits = { size: [750, 1200], align: STRETCHED }
 
 /** Pages that it takes to fill the widest screen (32 : 9), while one more leaves at the left. */
 const ACROSS = 5
-/** As the game scrolls them. */
-const SPEED = 100
 
 const ADVICE = [
   '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。',
@@ -38,7 +36,7 @@ const distant = (name: string, speed: number, content: NodeData[]) =>
 
 const backToFront = (things: Placed[]) => things.toSorted((a, b) => b[2] - a[2]).map(placed)
 
-/** The game shows `lane` in place of `meadow` where the screen is wide. */
+/** `loadingBG` shows `lane` in place of `meadow` where the screen is wide. */
 function page(index: number) {
   const number = index % PAGES.length
   return [
@@ -49,20 +47,10 @@ function page(index: number) {
   ]
 }
 
-/** Twice each page, so that the same neighbours meet when the first goes behind the last. */
-const scrolled = () => fromLeftEdge('layout', ...sideBySide(2 * PAGES.length, page))
-
-/** No code scrolls the cover of the map. */
-const scrolling = () =>
-  fromLeftEdge(
-    'village',
-    node('drift', { animation: drifting(PAGE * PAGES.length, SPEED) }, ...sideBySide(PAGES.length + ACROSS - 1, page)),
-  )
-
 const band = (frame: string, y: number, height: number) =>
   picture(frame, frame, { y, size: [750, height], anchor: FOOT, align: { left: -40, right: -40 } })
 
-export const landscape = (name: string, { cover = false } = {}) =>
+export const landscape = (name: string) =>
   node(
     name,
     WHOLE_SCREEN,
@@ -75,7 +63,8 @@ export const landscape = (name: string, { cover = false } = {}) =>
     distant('mountains', 22, [picture('mountains', 'mountains')]),
     distant('hills', 50, [picture('hills', 'hills')]),
     band('mist', 200, 120),
-    cover ? scrolling() : scrolled(),
+    // Twice each page, so that the same neighbours meet when the first goes behind the last.
+    fromLeftEdge('layout', ...sideBySide(2 * PAGES.length, page)),
     label(
       'advice',
       { ...bright(22, dim(C.waterDim, 0.4)), face: 'body' },

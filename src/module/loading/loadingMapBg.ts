@@ -2,12 +2,14 @@
 import { BridgeMgr } from '../../core/BridgeMgr.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { Component, Label } from '../../engine/index.ts'
+import { loadingBG } from './loadingBG.ts'
 import { showProgress } from './showProgress.ts'
 
 const FRAMES_TO_FULL = 5
 
 export class loadingMapBg extends Component {
   override onLoad() {
+    this.node.find('list_bg')!.addComponent(loadingBG)
     BridgeMgr.regEvent('sdk.login.logout.result', this.remove, this)
   }
 
