@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { Engine, Node, Scene } from '../../engine/index.ts'
+import { Engine, Node, Scene, Screen } from '../../engine/index.ts'
 import { loadingBG } from './loadingBG.ts'
 
 test('pages of different widths go round without a gap, and never leave the left edge bare', () => {
@@ -22,4 +22,20 @@ test('pages of different widths go round without a gap, and never leave the left
     expect(second.x).toBeGreaterThanOrEqual(0)
   }
   expect(layout.children[0].x).toBe(-200)
+})
+
+test('wide screens show the lane in place of the meadow, also when a tablet is turned', () => {
+  const landscape = Scene.addChild(new Node())
+  const page = landscape.addChild(new Node('layout')).addChild(new Node('page1'))
+  const [meadow, lane] = ['meadow', 'lane'].map(name => page.addChild(new Node(name)))
+  const shown = (width: number, height: number) => {
+    Screen.fit({ width, height })
+    return [meadow, lane].filter(each => each.active).map(each => each.name)
+  }
+  shown(390, 844)
+  landscape.addComponent(loadingBG)
+
+  expect(shown(390, 844)).toEqual(['meadow'])
+  expect(shown(820, 1180)).toEqual(['lane'])
+  expect(shown(600, 960)).toEqual(['meadow'])
 })

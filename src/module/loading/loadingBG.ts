@@ -1,7 +1,7 @@
-/** Scrolls the pages of the landscape to the left, round and round. */
+/** Scrolls the pages of the landscape to the left, round and round, and fits them to the screen. */
 import { Component, type Node, Screen } from '../../engine/index.ts'
 
-/** Phones are narrower, and the login form covers what is near. */
+/** On wider screens there is room beside the login form for a lane with large houses. `index.html` has the same limit. */
 const WIDE = 800
 
 export class loadingBG extends Component {
