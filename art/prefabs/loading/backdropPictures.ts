@@ -75,7 +75,7 @@ export const backdropPictures = (): Record<string, Picture> => ({
   ripple: drawn(ripple()),
   mountains: strip(ranges(), [-530, -220], 0.6),
   hills: strip(hills(), [-404, -200], 0.85),
-  ground: strip(valley(), [-244, 364]),
+  ground: strip(valley(), [-244, 364], 0.85),
   // It does not fade out: the next page's ground lies over its end.
   lane: across(lane(), [220, 284], 0.85),
 })
