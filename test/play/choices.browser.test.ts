@@ -4,12 +4,16 @@ import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
 import { beginFriendship } from '../../server/features/friend/friendships.ts'
 import { houseOf } from '../../server/features/houseDress.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
+import type { WinType } from '../../src/core/Define.ts'
+import type { List } from '../../src/gui/index.ts'
 import { ChatTab } from '../../src/module/chat/ChatDefine.ts'
 import type { UI_ChatWin } from '../../src/ui/Chat/UI_ChatWin.ts'
 import type { Player } from '../../tools/browser/Player.ts'
 import { commandFor } from '../../tools/client/staging.ts'
 import { loseAnswer, loseRequest } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
+
+type WindowName = keyof typeof WinType
 
 const [FLOWERS, RICE] = [10025001, 10030001]
 
@@ -47,6 +51,45 @@ test('a sale goes on where it was, though more goods have come in', async () => 
   await player.tapTwice('ItemSell', 'btnSell')
   await player.leaves('ItemSell')
   expect(await role(each => each.count(RICE))).toBe(15)
+})
+
+test('a list stays where the player has scrolled it', async () => {
+  const { player } = await enterVillage({ level: 10, cards: Array(30).fill(301) })
+  const scroll = async ([window, list, row]: readonly [WindowName, string, number?]) => {
+    const { UIManager } = await import('/src/core/UIManager.ts')
+    const { WinType } = await import('/src/core/Define.ts')
+    const cards: List = Reflect.get(UIManager.getWin(WinType[window])!.contentPane, list)
+    if (row !== undefined) cards.scrollToItem(row)
+    return cards.firstInView
+  }
+  for (const [window, list, params] of [
+    ['TalentListWin', 'm_list', { mapId: 1, orderId: 1 }],
+    ['TruckSelectCardWin', 'm_cardList', { condition: { params: [1, 100] } }],
+  ] as const) {
+    await player.open(window, params)
+    const top = await player.page.evaluate(scroll, [window, list, 12] as const)
+    expect(top).toBeGreaterThan(0)
+    await breakLine(player)
+    expect(await player.page.evaluate(scroll, [window, list] as const)).toBe(top)
+  }
+})
+
+test('the name of a plan is typed to its end', async () => {
+  const plan = { index: 1, planName: '旧家', useList: [101, 201] }
+  const { player, role } = await enterVillage({
+    level: 10,
+    arrange: each => Object.assign(houseOf(each), { plans: [plan] }),
+  })
+  await player.page.evaluate(async () =>
+    (await import('/src/module/houseDress/HouseDressCtrl.ts')).HouseDressCtrl.enterHouse(),
+  )
+  await player.sees('HouseDressMain')
+  await player.open('HouseDressPlanWin')
+  await player.type('HouseDressPlanWin', 'listPlan.[0].inputName', '冬天')
+  await breakLine(player)
+  await player.page.keyboard.insertText('的家')
+  await player.page.keyboard.press('Enter')
+  await expect.poll(() => role(each => houseOf(each).plans[0].planName)).toBe('冬天的家')
 })
 
 test('furniture that is only tried out goes with its window, whatever happens to the line', async () => {

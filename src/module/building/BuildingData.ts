@@ -5,12 +5,16 @@
 import { CONDITION, timeCut, type UpgradeObstacle, upgradeObstacle } from '../../../rules/building.ts'
 import { nextSlotCost } from '../../../rules/production.ts'
 import { ConfigManager } from '../../core/ConfigManager.ts'
+import { EventType } from '../../core/Define.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { LoveData } from '../love/LoveData.ts'
 import { FULL_PRICE, GOLD_ITEM_ID, SMALL_ITEM_ICON_PATH } from '../main/mainDefine.ts'
 import { MainBuildingData } from '../mainBuilding/MainBuildingData.ts'
 import { BuildingType, Level_Up_Error as Code, type LevelUpResult, type UpCondition } from './BuildingDefine.ts'
 import { ownStanding } from './ownStanding.ts'
+
+/** What `BuildingData.timeCut` hangs on. */
+export const TIME_CUT_CHANGES = [EventType.MainHouseUpdate, EventType.LoveAgree, EventType.LoveDivorce]
 
 class BuildingWindowModel {
   /** For the guide: the building that the window showed last, and the tab that it shows now. */

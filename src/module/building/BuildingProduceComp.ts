@@ -5,6 +5,7 @@ import { EventManager } from '../../core/EventManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { UI_BuildingProduceComp } from '../../ui/Building/UI_BuildingProduceComp.ts'
+import { TIME_CUT_CHANGES } from './BuildingData.ts'
 import { CardSlot } from './CardSlot.ts'
 import { FinishedBox } from './FinishedBox.ts'
 import { harvest } from './harvest.ts'
@@ -13,12 +14,11 @@ import { ProductQueue } from './ProductQueue.ts'
 import { Shelf } from './Shelf.ts'
 
 const SHELF_CHANGES = [
+  ...TIME_CUT_CHANGES,
   EventType.UpdateLevel,
   EventType.updateStorehouseData,
   EventType.MoneyChange,
   EventType.UpdateHuman,
-  EventType.CardUse,
-  EventType.CardTakeoff,
 ]
 
 export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
@@ -33,7 +33,7 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
     this.queue = new ProductQueue(this)
     this.shelf = new Shelf(this, this.queue, productNo => this.addQueue(productNo))
     this.box = new FinishedBox(this)
-    this.cardSlot = new CardSlot(this)
+    this.cardSlot = new CardSlot(this, () => this.shelf.intiProduceList())
   }
 
   protected override doShown() {

@@ -56,7 +56,7 @@ export class BuildingSelectCardList extends BaseWindow<WinType.SelectCardList, U
     this.successor = 0
     this.contentPane.m_showCardTips.selectedIndex = 0
     this.listCards()
-    this.contentPane.m_cardList.scrollTo(0)
+    if (!this.comesBack) this.contentPane.m_cardList.scrollTo(0)
   }
 
   /** If somebody else works there by now, the choice was carried out, and only the answer was lost. */

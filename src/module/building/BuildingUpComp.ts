@@ -22,7 +22,7 @@ import { FULL_PRICE } from '../main/mainDefine.ts'
 import type { MainUnlock } from '../mainBuilding/MainBuildingDefine.ts'
 import { showUnlock } from '../mainBuilding/MainBuildingLvItem.ts'
 import { BuildingCtrl } from './BuildingCtrl.ts'
-import { BuildingData } from './BuildingData.ts'
+import { BuildingData, TIME_CUT_CHANGES } from './BuildingData.ts'
 import { BuildingType, Level_Up_Error as Code, type LevelUpResult, type UpCondition } from './BuildingDefine.ts'
 
 declare module '../../core/EventManager.ts' {
@@ -33,6 +33,7 @@ declare module '../../core/EventManager.ts' {
 }
 
 const CONDITION_CHANGES = [
+  ...TIME_CUT_CHANGES,
   EventType.PackBuyItem,
   EventType.updateStorehouseData,
   EventType.UpdataBagItem,

@@ -1,7 +1,9 @@
 /** The window of a building, with real taps. */
 import { expect, test } from 'vitest'
-import { CSProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { CSProtos, SCProtos } from '../../../proto/generated/ProtoDefine.ts'
+import { IN_BUILDING } from '../../../rules/card.ts'
 import { villageOf } from '../../../server/features/building/village.ts'
+import { addBorrowedCard } from '../../../server/features/card/borrowedCards.ts'
 import { linesOf } from '../../../server/features/production/lines.ts'
 import { tables } from '../../../tables/tables.ts'
 import { loseAnswer } from '../../../test/browser/cutAfter.ts'
@@ -46,6 +48,38 @@ async function order(productNo: number) {
   LocalData.user.payTip = false
   orderProduct(101, productNo)
 }
+
+test('a building promises only what it gives: less once a loan is over, and faster work while the player has a lover', async () => {
+  const { player, role, pass } = await enterVillage({
+    level: 15,
+    buildings: [{ buildNo: FIELD, posX: 57, posY: 65 }],
+    arrange(each) {
+      const card = addBorrowedCard(
+        each,
+        { cardId: 301, cardLv: 60, cardStar: 3 },
+        { lenderId: 5, endsAt: each.now + 60 },
+      )
+      Object.assign(card, { buildId: 101, state: IN_BUILDING })
+    },
+  })
+  let terms: string | undefined
+  const nextTerms = async () => {
+    const before = terms
+    await expect
+      .poll(async () => (terms = (await player.texts()).find(text => text.startsWith('每次'))))
+      .not.toBe(before)
+    return terms
+  }
+  await player.open('BuildingWin', { buildId: 101, type: BuildingType.Produce })
+  expect(await nextTerms()).toContain('+')
+  await pass(60)
+  const alone = await nextTerms()
+  expect(alone).not.toContain('+')
+  await role(each => each.push(SCProtos.LoveAgreeNotify, { loveId: 5, loveTime: each.now }))
+  await nextTerms()
+  await role(each => each.push(SCProtos.LoveDivorceNotify, { cdTime: 0 }))
+  expect(await nextTerms()).toBe(alone)
+})
 
 test('materials that were bought while the answer was lost are not offered again', async () => {
   const { page, player, role } = await enterVillage({

@@ -16,7 +16,11 @@ export class CardSlot {
   /** Of the card, as it is drawn. */
   private level = 0
 
-  constructor(private readonly view: UI_BuildingProduceComp) {
+  /** `onChange` hears that another card works here now, or a better one, or none. */
+  constructor(
+    private readonly view: UI_BuildingProduceComp,
+    private readonly onChange: () => void,
+  ) {
     const menu = new CardMenu(view, view.m_changeCard)
     this.menu = menu
     // A tap on the add button rises to the panel around it.
@@ -27,13 +31,18 @@ export class CardSlot {
   listen() {
     const { menu, view } = this
     EventManager.regEvent(EventType.CardUse, reply => this.onUse(reply), view)
-    EventManager.regEvent(EventType.CardTakeoff, ({ buildId }) => buildId === menu.buildId && this.draw(), view)
+    EventManager.regEvent(EventType.CardTakeoff, ({ buildId }) => buildId === menu.buildId && this.change(), view)
     EventManager.regEvent(EventType.NetworkReceive, () => this.followRecord(), view)
   }
 
   show(buildId: number) {
     this.menu.buildId = buildId
     this.draw(CardData.getCardByBuildId(buildId))
+  }
+
+  private change(card?: Card | null) {
+    this.draw(card)
+    this.onChange()
   }
 
   private draw(card?: Card | null) {
@@ -55,13 +64,13 @@ export class CardSlot {
     const { buildId, cardOnlyId } = this.menu
     const card = CardData.getCardByBuildId(buildId)
     const isAsDrawn = (card?.onlyId ?? 0) === cardOnlyId && (card?.cardLv ?? 0) === this.level
-    if (buildId && !isAsDrawn) this.draw(card)
+    if (buildId && !isAsDrawn) this.change(card)
   }
 
   private onUse({ onlyId, buildId }: Reply) {
     const card = CardData.getCardData(onlyId)
     if (buildId !== this.menu.buildId || !card) return
-    this.draw(card)
+    this.change(card)
     const skillList = cardAtWork(card, buildId).skills.map(skill => skill.id)
     if (skillList.length > 0) launchSkills(card, skillList)
   }

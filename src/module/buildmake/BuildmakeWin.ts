@@ -7,6 +7,7 @@ import { BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { UI_BuildMakeWin } from '../../ui/Buildmake/UI_BuildMakeWin.ts'
 import type { UI_BuildmakeTab } from '../../ui/Buildmake/UI_BuildmakeTab.ts'
+import { TIME_CUT_CHANGES } from '../building/BuildingData.ts'
 import { GuideData } from '../guide/GuideData.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum } from '../main/mainDefine.ts'
@@ -22,10 +23,10 @@ declare module '../../core/UIManager.ts' {
 }
 
 const CELL_CHANGES = [
+  ...TIME_CUT_CHANGES,
   EventType.MoneyChange,
   EventType.UpdataBagItem,
   EventType.UpdateHuman,
-  EventType.MainHouseUpdate,
   EventType.BuildCreate,
 ]
 

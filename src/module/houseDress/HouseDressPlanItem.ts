@@ -30,7 +30,8 @@ export class HouseDressPlanItem extends BaseComp(UI_HouseDressPlanItem) {
     const plan = HouseDressData.getPlan(index)
     this.m_ctrlHave.selectedPage = plan ? 'have' : 'not'
     this.shownName = plan ? plan.planName || CommonText.Tips.plan.format(index) : ''
-    this.m_inputName.text = this.shownName
+    // What is being typed stays.
+    if (!this.m_inputName.isEditing) this.m_inputName.text = this.shownName
     if (plan) this.showPreview(plan.useList)
   }
 

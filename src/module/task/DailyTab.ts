@@ -18,10 +18,10 @@ export class DailyTab {
   }
 
   initEverydayTask() {
-    const { m_countdown, m_listTaskEveryday } = this.view
-    TimeManager.countdown(m_countdown, this, taskData.refreshTime, 1, undefined, () => this.initEverydayTask())
+    TimeManager.countdown(this.view.m_countdown, this, taskData.refreshTime, 1, undefined, () =>
+      this.initEverydayTask(),
+    )
     this.updateEverydayTask()
-    m_listTaskEveryday.scrollTo(0)
   }
 
   stopCountdown() {

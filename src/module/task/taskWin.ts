@@ -35,8 +35,12 @@ export class taskWin extends BaseWindow<WinType.Task, UI_TaskWin> {
 
   protected override doShown() {
     EventManager.regEvent(EventType.TaskUpdate, this.onTaskUpdate, this)
-    this.contentPane.m_mask.visible = false
-    if (!this.comesBack) this.contentPane.m_tab.selectedIndex = this.params?.tab ?? TaskTab.main
+    const { m_mask, m_tab, m_daily } = this.contentPane
+    m_mask.visible = false
+    if (!this.comesBack) {
+      m_tab.selectedIndex = this.params?.tab ?? TaskTab.main
+      m_daily.m_listTaskEveryday.scrollTo(0)
+    }
     this.onTaskTab()
     this.daily.initEverydayTask()
     this.chapter.initMainTask()

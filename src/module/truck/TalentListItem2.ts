@@ -64,11 +64,12 @@ interface Talents {
   /** What a card would bring; without it, the coins that it adds to an order. */
   worth?(card: Card): Worth
   choose(card: Card): void
+  /** Then the list stays where the player has left it. */
+  comesBack: boolean
 }
 
 /** The rows of both windows: the button shows the card's own window, a tap beside it chooses the card. */
-export function listTalents(list: List<TalentListItem2>, { cards, choose, ...rest }: Talents) {
-  rest.tip.visible = false
+export function listTalents(list: List<TalentListItem2>, { cards, choose, comesBack, ...rest }: Talents) {
   list.renderItem = (index, row) => row.setData(cards[index], rest)
   list.onItemTap = (_row, index, touched) => {
     if (touched === 'detailBtn') {
@@ -76,5 +77,7 @@ export function listTalents(list: List<TalentListItem2>, { cards, choose, ...res
     } else choose(cards[index])
   }
   list.numItems = cards.length
+  if (comesBack) return
+  rest.tip.visible = false
   list.scrollTo(0)
 }

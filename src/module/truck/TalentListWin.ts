@@ -25,7 +25,8 @@ export class TalentListWin extends BaseWindow<WinType.TalentListWin, UI_TalentLi
     const { m_list, m_desc, m_itemNoAppoint } = this.contentPane
     m_itemNoAppoint.m_ctrlState.selectedPage = 'noOne'
     const cards = TruckData.getTruckCanAppiontCards()
-    listTalents(m_list, { cards, tip: m_desc, choose: card => this.appoint(card) })
+    const { comesBack } = this
+    listTalents(m_list, { cards, tip: m_desc, comesBack, choose: card => this.appoint(card) })
   }
 
   protected override doRefresh() {

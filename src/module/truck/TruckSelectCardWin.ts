@@ -29,6 +29,7 @@ export class TruckSelectCardWin extends BaseWindow<WinType.TruckSelectCardWin, U
     listTalents(m_cardList, {
       cards: TruckData.getIdleCards(),
       tip: m_desc,
+      comesBack: this.comesBack,
       worth(card) {
         const { value, isMet } = meetChallenge(cardTables(), card, params)
         return { words: isMet ? ability.format(name, value) : cannotHelp.format(value), isShort: !isMet }
