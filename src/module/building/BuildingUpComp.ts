@@ -172,10 +172,11 @@ export class BuildingUpMainItem extends BaseComp(UI_BuildingUpMainItem) {
 /** The building now and next, and what the next level brings. */
 function showNextLevel(view: UI_BuildingUpComp, row: BuildingRow, next: BuildingRow) {
   const isMain = row.building === BUILD_NO_MAINHOUSE
-  const produces = row.type === BuildType.Productive || row.type === BuildType.Material
-  view.m_ctrlNext.selectedPage = isMain || produces ? 'info1' : 'info2'
+  // Some levels bring no new product, others several: the text names them all.
+  const product = row.product.map(BuildingData.getProduceConf).find(each => each?.building_limit === next.level)
+  view.m_ctrlNext.selectedPage = isMain || product ? 'info1' : 'info2'
   view.m_ctrlMain.selectedPage = isMain ? 'main' : 'other'
-  view.m_ctrlUnlock.selectedPage = produces ? 'produce' : 'other'
+  view.m_ctrlUnlock.selectedPage = product ? 'produce' : 'other'
   view.m_loaderIcon1.url = view.m_loaderIcon2.url = BUILD_ICON_PATH + row.icon
   view.m_loaderIconUp1.url = view.m_loaderIconUp2.url = BUILD_ICON_PATH + next.icon
   view.m_txtNextLv1.text = view.m_txtNextLv2.text = next.level
@@ -183,7 +184,7 @@ function showNextLevel(view: UI_BuildingUpComp, row: BuildingRow, next: Building
   view.m_txtDesc1.text = view.m_txtDesc2.text = row.profit_desc
   view.m_moreUnlocks.visible = false
   if (isMain) showUnlocks(view, row.id)
-  if (produces) showProduct(view, row.product[next.level - 1])
+  if (product) showProduct(view, product.products[0].id)
 }
 
 function showUnlocks(view: UI_BuildingUpComp, buildNo: number) {
@@ -196,10 +197,7 @@ function showUnlocks(view: UI_BuildingUpComp, buildNo: number) {
   }
 }
 
-function showProduct(view: UI_BuildingUpComp, productNo: number | undefined) {
-  const itemNo = productNo && BuildingData.getProduceConf(productNo)?.products[0].id
-  view.m_produce.visible = Boolean(itemNo)
-  if (!itemNo) return
+function showProduct(view: UI_BuildingUpComp, itemNo: number) {
   for (const cell of [view.m_itemGrid1, view.m_itemGrid2]) {
     cell.setItemByItemNo(itemNo)
     cell.itemName = ''

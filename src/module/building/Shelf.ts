@@ -32,6 +32,10 @@ const CORNER = 28
 const RECIPE_WIDTH = 582
 /** Fewer things than this don't spread out. */
 const LEAST_COLUMNS = 3
+/** Of the shelf. More products than these stand closer together. */
+const WIDTH = 606
+const COLUMNS = 5
+const GAP = 4
 
 export class Shelf {
   productNoList: { id: number; unlock: boolean }[] = []
@@ -69,7 +73,11 @@ export class Shelf {
     const list = this.view.m_produce_list
     const products = row.product.flatMap(productNo => BuildingData.getProduceConf(productNo) ?? [])
     this.productNoList = shelfOf(products, row.level, mainData.playerInfo.level.value)
-    list.renderItem = (index, cell) => this.drawCell(cell, products[index], this.productNoList[index].unlock)
+    const columns = Math.max(COLUMNS, this.productNoList.length)
+    list.renderItem = (index, cell) => {
+      cell.width = Math.floor((WIDTH + GAP) / columns) - GAP
+      this.drawCell(cell, products[index], this.productNoList[index].unlock)
+    }
     list.numItems = this.productNoList.length
     const open = products.filter((_, index) => this.productNoList[index]?.unlock)
     const payable = () => open.find(each => missingFor(this.buildId, each).length === 0)
