@@ -70,13 +70,15 @@ export class MapTouch {
 
   onMapTouchMove(touch: Touch) {
     const { gesture } = this
-    if (touch.target !== this.map.layers.mapNode || !gesture || !GuideData.guideFinish) return
+    if (touch.target !== this.map.layers.mapNode || !gesture) return
     if (distance(touch.point, touch.startPoint) > TAP_RADIUS) {
       gesture.hasMoved = true
       this.stopMapSlip()
       this.map.overlays.hideArrowNode()
       this.map.taps.endLongPress()
     }
+    // The tutorial keeps the map still, but a drag is no tap there either.
+    if (!GuideData.guideFinish) return
     const isAlone = touch.all.length < 2
     gesture.lastMove = isAlone ? { delta: touch.delta, time: Date.now() } : undefined
     if (isAlone) this.map.camera.moveMap(touch.delta)

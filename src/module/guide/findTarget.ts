@@ -97,16 +97,19 @@ function ripeGoods(): Target | undefined {
 /** The goods over a field, without the job that still runs. */
 function tray(object?: BuildObject): Target | undefined {
   const row = object?.widgets.uiNode?.find('ui/produceRoot/itemListBg/itemList')
-  if (!row?.parent || !row.activeInHierarchy) return undefined
+  if (!row?.activeInHierarchy) return undefined
   const cells = row.children.filter(cell => cell.active && cell.name !== `slot_${RUNNING_SLOT}`)
-  return swipe(cells.map(boundsOf), boundsOf(row.parent))
+  return swipe(cells.map(boundsOf), boundsOf(row))
 }
 
-/** Over all cells that hold something. One alone is tapped. */
+/**
+ * Over all cells that hold something. One alone is tapped. There is no free room around them: beside the goods, the finger
+ * would begin on the field.
+ */
 function swipe(cells: Rect[], room: Rect): Target | undefined {
   const [first, last] = [cells.at(0), cells.at(-1)]
   if (!first || !last) return undefined
-  return { hole: around(room), point: middleOf(first), end: first === last ? undefined : middleOf(last) }
+  return { hole: room, point: middleOf(first), end: first === last ? undefined : middleOf(last) }
 }
 
 /** Nodes count upwards, windows downwards. */

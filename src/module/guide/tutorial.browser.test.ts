@@ -45,7 +45,7 @@ const cutLine = ({ page }: Game) =>
 async function play(game: Game, disturb?: (wish: Wish) => Promise<unknown>) {
   const steps: number[] = []
   while (steps.at(-1) !== STEP.sweep + 1) {
-    const wish = await game.page.evaluate(readWish)
+    const wish = await game.page.evaluate(readWish, STEP)
     if (steps.includes(wish.step)) await obey(game, wish)
     else {
       steps.push(wish.step)
@@ -64,7 +64,7 @@ interface Wish {
 }
 
 /** Runs in the page: what the screen asks for just now. */
-async function readWish(): Promise<Wish> {
+async function readWish({ collect, sweep }: typeof STEP): Promise<Wish> {
   const { UIManager } = await import('/src/core/UIManager.ts')
   const { WinType } = await import('/src/core/Define.ts')
   const { NetManger } = await import('/src/core/NetManger.ts')
@@ -81,9 +81,11 @@ async function readWish(): Promise<Wish> {
   const { m_guideType, m_nextTalkBtn } = talk as import('../../ui/Guide/UI_GuideTalk.ts').UI_GuideTalk
   if (m_guideType.selectedPage === 'line') return { step, from: onPage(centreOf(m_nextTalkBtn)) }
   const target = m_guideType.selectedPage === 'point' ? findTarget(step) : undefined
-  return target
-    ? { step, from: onPage(target.point), to: target.end && onPage(target.end) }
-    : { step, isWaiting: NetManger.isConnected() }
+  if (!target) return { step, isWaiting: NetManger.isConnected() }
+  const { point, end, hole } = target
+  // Ripe goods can be swept from the very rim of the light.
+  const isSweep = step === collect || step === sweep
+  return { step, from: onPage(isSweep ? { x: hole.x + 1, y: point.y } : point), to: end && onPage(end) }
 }
 
 async function obey({ page, player, pass }: Game, { from, to, isWaiting }: Wish) {
