@@ -48,6 +48,10 @@ export enum TaskType {
   daily = 2,
 }
 
+/** Whether a daily task is handed out at that level of the main house. */
+export const isForHouse = ({ house, house_to }: { house: number; house_to: number }, level: number) =>
+  house <= level && (level <= house_to || house_to === 0)
+
 /** Counted back from the day's end, because clocks are put forward and back in the hours before five. */
 const BEFORE_MIDNIGHT = 19 * 3600
 

@@ -152,7 +152,6 @@ test('the daily list grows with the main house, and seven finished tasks fill th
     emit('worldChatSent', {})
     emit('trainOrderDone', {})
     emit('cardsDrawn', { count: 10 })
-    emit('booksUsed', { count: 2 })
     give([{ itemNo: COINS, itemNum: 4999 }])
   })
   expect(await progress(LIVENESS)).toEqual([6, unfinished])

@@ -1,7 +1,6 @@
 /** Hands out the daily tasks: all anew at five in the morning, and further ones as the village grows. */
 import { SCProtos } from '../../../proto/generated/ProtoDefine.ts'
-import { nextTaskRefresh, TaskType } from '../../../rules/task.ts'
-import type { TaskRow } from '../../../tables/generated/Tables.ts'
+import { isForHouse, nextTaskRefresh, TaskType } from '../../../rules/task.ts'
 import type { Player } from '../../game/Player.ts'
 import { mainHouseLevel } from '../building/village.ts'
 import { measureAndTell } from './progress.ts'
@@ -19,9 +18,8 @@ export function refreshDailyTasks(player: Player, until: number) {
 export function addDailyTasks(player: Player) {
   const { dailyTaskList } = tasksOf(player)
   const house = mainHouseLevel(player)
-  const isForVillage = (row: TaskRow) => row.house <= house && (house <= row.house_to || row.house_to === 0)
   const added = newTasks(
-    row => row.task === TaskType.daily && isForVillage(row) && row.level <= player.role.record.level,
+    row => row.task === TaskType.daily && isForHouse(row, house) && row.level <= player.role.record.level,
   ).filter(({ taskNo }) => !dailyTaskList.some(held => held.taskNo === taskNo))
   if (added.length === 0) return
   dailyTaskList.push(...added)
