@@ -15,7 +15,7 @@ const MEANING: { [Name in TableName]?: (row: RowOf<Name>) => string | number } =
   Card: row => row.name,
   CardPartner: row => row.name,
   Map: row => row.name,
-  RandomEvent: ({ params, answer1 }) => params.join(' ') || answer1,
+  RandomEvent: ({ params, tips }) => params.join(' ') || tips,
   TrainTemplate: row => `quality ${row.quality}`,
   PedlarTalking: row => `said by ${row.people}`,
   TaskPart: row => row.part_name.split(' ')[1],
@@ -46,7 +46,7 @@ export function checkNumbers(tables: Tables, known: string): Breach[] {
   const changed = known.split('\n').filter(line => !now.has(line))
   return changed.map(line => {
     const [table, row, ...meaning] = line.split(' ')
-    const rule = `is the number of "${meaning.join(' ')}" in stored villages: give it back. If that is just called otherwise now, change its line in tables/numbers.txt`
+    const rule = `stored villages know it as "${meaning.join(' ')}", so that must have this number. If it just has a new name, change its line in tables/numbers.txt`
     return { table, row, field: 'id', rule }
   })
 }
