@@ -8,7 +8,7 @@ import { enterVillage } from '../browser/enterVillage.ts'
 
 const PATIENT = { timeout: 180_000 }
 const YARD = 10110011
-const [QUESTION, LAST_LINE] = [32004, 32010]
+const [THREE_PEOPLE, QUESTION, LAST_LINE] = [16001, 32004, 32010]
 const QUICK = 200
 
 /** Runs in the page. */
@@ -75,6 +75,21 @@ test('answers leave the name of who asks in sight, also on a tablet', PATIENT, a
     await rectOf(player, 'StorylineStoryDisplayWin', 'name'),
   ]
   expect(answers.y + answers.height).toBeLessThan(name.y)
+})
+
+test('the people of a story keep their places on the stage when the phone is turned', PATIENT, async () => {
+  const portrait = { width: 390, height: 844 }
+  const { page, player } = await enterVillage({}, { viewport: portrait })
+  await player.open('StorylineStoryDisplayWin', { id: THREE_PEOPLE, ignoreServer: true })
+  for (const size of [portrait, { width: 844, height: 390 }, portrait]) {
+    await page.setViewportSize(size)
+    await player.wait(500)
+    const stage = await rectOf(player, 'StorylineStoryDisplayWin', 'stage')
+    for (const [figure, place] of Object.entries({ npc1: 0.17, npc2: 0.5, npc3: 0.83 })) {
+      const { x, width } = await rectOf(player, 'StorylineStoryDisplayWin', figure)
+      expect((x + width / 2 - stage.x) / stage.width, `${figure} at ${size.width}`).toBeCloseTo(place)
+    }
+  }
 })
 
 test('quick taps through the end of a story press nothing on the main screen', PATIENT, async () => {

@@ -73,6 +73,8 @@ export class storylineStoryDisplayWin extends BaseWindow<
       { figure: view.m_npc3, enter: view.m_aniNpcS3, leave: view.m_aniNpcH3, person: NOBODY, isTaken: false },
     ]
     for (const { figure } of this.places) figure.setPivot(0.5, EYES)
+    // The phone may be turned in the middle of a line.
+    view.m_stage.on('resized', () => this.spreadPeople())
     view.onTap = () => this.goOn()
     view.m_next.onTap = event => {
       event.stopPropagation()
@@ -115,6 +117,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
     this.showWords(line)
     this.contentPane.m_stage.tint = line.evening ? DUSK : SUN
     for (const [i, place] of this.places.entries()) this.setPlace(place, line, i)
+    this.spreadPeople()
     this.contentPane.m_next.visible = line.next[0] !== 0
     for (const next of line.next) fetchFaces(next)
     if (line.next.length > 1) this.ask(line)
@@ -130,7 +133,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
     if (!isNarrated) m_head.url = (npc === PLAYER ? mainData.getPlayerHead() : peopleData.getCardHeadPhoto(npc)) ?? ''
   }
 
-  private setPlace(place: Place, { npc, shownpc, pos, active }: StoryRow, index: number) {
+  private setPlace(place: Place, { npc, shownpc, active }: StoryRow, index: number) {
     const { figure, enter, leave } = place
     const person = shownpc[index] ?? NOBODY
     if (person <= NOBODY) {
@@ -142,7 +145,6 @@ export class storylineStoryDisplayWin extends BaseWindow<
     leave.stop()
     figure.visible = true
     if (place.person !== person) dress(place, person)
-    figure.x = (this.contentPane.m_stage.width * pos[index]) / 100 - figure.width / 2
     const isActive = active.includes(person)
     const [speaking, listening] = SIZES[shownpc.filter(each => each > NOBODY).length - 1]
     figure.tint = isActive ? SUN : SHADE
@@ -151,6 +153,12 @@ export class storylineStoryDisplayWin extends BaseWindow<
     if (place.isTaken) return
     place.isTaken = true
     enter.play()
+  }
+
+  private spreadPeople() {
+    const { width } = this.contentPane.m_stage
+    for (const [i, { figure, isTaken }] of this.places.entries())
+      if (isTaken) figure.x = (width * this.line!.pos[i]) / 100 - figure.width / 2
   }
 
   private ask({ next, answer }: StoryRow) {
