@@ -66,7 +66,7 @@ test('the words of the guide leave the price and the way out in sight', PATIENT,
   }
 })
 
-test('answers leave the name of who asks in sight, also on a tablet', PATIENT, async () => {
+test('answers leave the name of who asks in sight and replace the arrow, also on a tablet', PATIENT, async () => {
   const { player } = await enterVillage({}, { viewport: { width: 768, height: 1024 } })
   await player.open('StorylineStoryDisplayWin', { id: QUESTION, ignoreServer: true })
   await player.find('StorylineChooseWin', 'list.[1]')
@@ -75,6 +75,7 @@ test('answers leave the name of who asks in sight, also on a tablet', PATIENT, a
     await rectOf(player, 'StorylineStoryDisplayWin', 'name'),
   ]
   expect(answers.y + answers.height).toBeLessThan(name.y)
+  expect(await player.notices(['find', 'StorylineStoryDisplayWin', 'next'], 1)).toBeUndefined()
 })
 
 test('the people of a story keep their places on the stage when the phone is turned', PATIENT, async () => {

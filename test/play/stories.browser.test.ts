@@ -69,6 +69,8 @@ test(
 
     await player.open('StorylineSingleWin', { uid: 92, card: 301 })
     await player.tap('StorylineSingleWin', 'btnNext')
+    await player.sees('StorylineChooseWin')
+    expect(await player.notices(['find', 'StorylineSingleWin', 'btnNext'], 1)).toBeUndefined()
     await player.tap('StorylineChooseWin', 'list.[1]')
     await player.reads('对，明年还要吃呢')
     await player.tap('StorylineSingleWin', 'btnNext')

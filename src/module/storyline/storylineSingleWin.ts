@@ -69,8 +69,9 @@ export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, U
     const talk = storylineData.getData(this.params.uid)
     if (!line || !talk) return this.hide(true)
     this.line = line
-    const { m_talk, m_state, m_reward, m_desc } = this.contentPane
+    const { m_talk, m_btnNext, m_state, m_reward, m_desc } = this.contentPane
     m_talk.text = line.talk
+    m_btnNext.visible = true
     const rewardPage = talk.type === EventTriggerType.random ? 'reward' : 'receive'
     m_state.selectedPage = line.reward.length > 0 ? rewardPage : 'normal'
     const [{ itemNo, itemNum }] = talk.itemList
@@ -80,15 +81,19 @@ export class storylineSingleWin extends BaseWindow<WinType.StorylineSingleWin, U
 
   private goOn() {
     if (!this.line) return
-    const { type, next, answer } = this.line
-    const callback = (line: number) => this.showLine(line)
-    const question = { next, answer, callback, isVillager: true }
-    if (type === EventTalkType.choose) UIManager.openWin(WinType.StorylineChooseWin, question)
+    const { type, next } = this.line
+    if (type === EventTalkType.choose) this.ask(this.line)
     else if (next[0]) this.showLine(next[0])
     else {
       endSeries()
       this.hide()
     }
+  }
+
+  private ask({ next, answer }: EventTalkingRow) {
+    const callback = (line: number) => this.showLine(line)
+    this.contentPane.m_btnNext.visible = false
+    UIManager.openWin(WinType.StorylineChooseWin, { next, answer, callback, isVillager: true })
   }
 
   /** The talk ends with it, and so does this window. */

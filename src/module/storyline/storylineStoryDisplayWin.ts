@@ -118,7 +118,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
     this.contentPane.m_stage.tint = line.evening ? DUSK : SUN
     for (const [i, place] of this.places.entries()) this.setPlace(place, line, i)
     this.spreadPeople()
-    this.contentPane.m_next.visible = line.next[0] !== 0
+    this.contentPane.m_next.visible = line.next.length === 1 && line.next[0] !== 0
     for (const next of line.next) fetchFaces(next)
     if (line.next.length > 1) this.ask(line)
   }
