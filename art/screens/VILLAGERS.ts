@@ -36,7 +36,7 @@ const magnifier =
 
 /** A band under the face; the card's level stands at its right end. One picture: long lists have no time for more. */
 const atWork = () =>
-  rect(0, 0, 130, 28, C.ink, 0, { opacity: 0.8 }) + text('工作中', 8, 19.5, 19, C.white, { face: 'heavy' })
+  rect(0, 0, 130, 28, C.ink, 0, { opacity: 0.8 }) + text('工作中', 4, 19.5, 19, C.white, { face: 'heavy' })
 
 const FIVE = [1, 2, 3, 4, 5]
 
