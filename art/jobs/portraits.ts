@@ -62,7 +62,7 @@ const scenes = Object.values(tables.Card).flatMap(({ id, people }) =>
 
 const QUALITIES = { 3: 'good', 4: 'rare', 5: 'legendary' } as const
 const drawing = [
-  ...[2, 3, 4, 5].map(pool => pictureJob(`texture/card/pool_${pool}`, 1.2, () => poolPicture(pool))),
+  ...[2, 3, 4, 5].map(pool => pictureJob(`texture/card/pool_${pool}`, 1.1, () => poolPicture(pool))),
   ...Object.entries(QUALITIES).flatMap(([quality, rarity]) => [
     pictureJob(`texture/card/frame_${quality}`, 1.2, () => largeFrame(rarity)),
     pictureJob(`texture/card/cloth_${quality}`, 1, () => clothPlate(rarity)),

@@ -89,6 +89,7 @@ const SPOTS: Spot[] = [
   { x: 547, y: 410, size: 1.9 },
   { x: MIDDLE, y: 428, size: 2.3 },
 ]
+/** From the feet to the middle of a face, for a person of size 1. */
 const FACE = 136
 
 function standing({ slug, hands, expression, tool }: Guest, { x, y, size }: Spot) {
@@ -125,7 +126,7 @@ function villageGate() {
     .map(({ picture, x = 0, y = 0, scaleX = 1, scaleY = 1 }) =>
       g(picture?.svg ?? '', { transform: `translate(${x} ${y}) scale(${scaleX} ${scaleY})` }),
     )
-  const gate = [...walls, ...[doorway(), gatehouse(), roofs('')].map(({ svg }) => svg)]
+  const gate = [...walls, doorway().svg, gatehouse().svg, roofs('').svg]
   const lanterns = [-1, 1].map(side => {
     const [x, y] = [side * 334, -132]
     return blot(x, y, 150, 150, '#ff9a3c', 0.5) + largeLantern(x, y, 0.9, 'evening')
