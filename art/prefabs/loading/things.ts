@@ -58,7 +58,7 @@ export type Thing = keyof typeof HOUSES | keyof typeof THINGS
 
 /** Nobody zooms here, and every byte is waited for. */
 const SCALE = 1.1
-/** Of houses, which all stand further away. */
+/** Of houses: only wide screens show some from near. */
 const HOUSE_SCALE = 0.85
 
 export const thingPictures = () =>

@@ -15,84 +15,82 @@ const STREET = [-114, -119, -112, -117, -122, -115]
 const LANE = [250, 254, 247, 252, 256, 249]
 const BANK = [322, 330, 318, 326, 336, 324, 316, 328]
 
-interface Field {
-  from: number
-  colour: string
-  /** What grows on it. */
-  crop?: string
+interface Crop {
+  ground: string
+  /** Of seedlings or ears. */
+  plants: string
 }
-const YOUNG: Omit<Field, 'from'> = { colour: '#b5dc7c', crop: '#8fc25c' }
-const GREEN: Omit<Field, 'from'> = { colour: '#a5d27a', crop: '#7fb653' }
-const FLOODED: Omit<Field, 'from'> = { colour: '#c4e9e6', crop: '#86c07a' }
-const RIPE: Omit<Field, 'from'> = { colour: '#f3dc78', crop: '#dcae44' }
+const YOUNG: Crop = { ground: '#b5dc7c', plants: '#8fc25c' }
+const GREEN: Crop = { ground: '#a5d27a', plants: '#7fb653' }
+const FLOODED: Crop = { ground: '#c4e9e6', plants: '#86c07a' }
+const RIPE: Crop = { ground: '#f3dc78', plants: '#dcae44' }
+type Field = [from: number, crop: Crop]
+
 /** Terraces from the street down to the meadow at the river: the upper edge of each, and its fields from left to right. */
 const TERRACES: { heights: number[]; fields: Field[] }[] = [
   {
     heights: [-78, -70, -82, -72, -84],
     fields: [
-      { from: 0, ...YOUNG },
-      { from: 420, ...FLOODED },
-      { from: 860, ...GREEN },
-      { from: 1250, ...YOUNG },
+      [0, YOUNG],
+      [420, FLOODED],
+      [860, GREEN],
+      [1250, YOUNG],
     ],
   },
   {
     heights: [-32, -16, -40, -24, -28, -44],
     fields: [
-      { from: 0, ...FLOODED },
-      { from: 330, ...GREEN },
-      { from: 760, ...RIPE },
-      { from: 1120, ...FLOODED },
+      [0, FLOODED],
+      [330, GREEN],
+      [760, RIPE],
+      [1120, FLOODED],
     ],
   },
   {
     heights: [24, 2, 28, 10, 32],
     fields: [
-      { from: 0, ...RIPE },
-      { from: 540, ...YOUNG },
-      { from: 900, ...FLOODED },
-      { from: 1230, ...RIPE },
+      [0, RIPE],
+      [540, YOUNG],
+      [900, FLOODED],
+      [1230, RIPE],
     ],
   },
   {
     heights: [76, 92, 62, 84, 60, 74],
     fields: [
-      { from: 0, ...GREEN },
-      { from: 250, ...YOUNG },
-      { from: 640, ...RIPE },
-      { from: 1060, ...GREEN },
+      [0, GREEN],
+      [250, YOUNG],
+      [640, RIPE],
+      [1060, GREEN],
     ],
   },
 ]
 const MEADOW = [138, 118, 146, 126, 116, 142, 130]
 
-/** Rows of seedlings or of ears along the upper edge of a field. */
-function crops(heights: number[], { from, crop = '' }: Field, to: number, depth: number) {
-  const random = rng(`${crop}${from}`)
+/** Rows along the upper edge of a field. */
+function rows(heights: number[], [from, { plants }]: Field, to: number, depth: number) {
+  const random = rng(`${plants}${from}`)
   const start = from ? from + 20 : -6
   const row = (i: number) =>
     repeat((to - start) / 13 - (to < PAGE ? 2 : 0), k => {
       const x = start + k * 13 + (i % 2) * 6 + random.range(-2, 2)
       return `M${n(x)} ${n(heightAt(heights, x) + 15 + i * 11)}l${n(random.range(-1.5, 1.5))} ${-5 - depth}`
     })
-  return line(repeat(3, row), crop, 2.4 + depth * 0.4)
+  return line(repeat(3, row), plants, 2.4 + depth * 0.4)
 }
 
 /** Each with a lit lip under its shaded edge, as on the hills far away; low dams part its fields. */
 function terrace(heights: number[], fields: Field[], depth: number) {
   const below = 90
   const drawing = fields.map((field, i) => {
-    const to = fields[i + 1]?.from ?? PAGE + BEYOND
-    const from = i ? field.from : -BEYOND
+    const [start, { ground }] = field
+    const from = i ? start : -BEYOND
+    const to = fields[i + 1]?.[0] ?? PAGE + BEYOND
     const edge = along(heights, from, to)
     const outline = `${curve(edge, false)}L${n(to - 26)} ${n(edge.at(-1)![1] + below)}H${n(from - 26)}Z`
     const top = Math.min(...heights)
-    const dam = i ? line(`M${n(from)} ${n(edge[0][1])}l-26 ${below}`, dim(field.colour, 0.2), 5) : ''
-    return (
-      path(outline, between(lit(field.colour, 0.24), field.colour, top, top + 70)) +
-      dam +
-      crops(heights, field, to, depth)
-    )
+    const dam = i ? line(`M${n(from)} ${n(edge[0][1])}l-26 ${below}`, dim(ground, 0.2), 5) : ''
+    return path(outline, between(lit(ground, 0.24), ground, top, top + 70)) + dam + rows(heights, field, to, depth)
   })
   return drawing.join('') + edgeOf(heights)
 }
