@@ -57,12 +57,11 @@ function farHand(view: View, plan: Plan, moment: number): Pt | undefined {
 type Bones = ReturnType<typeof reach>
 const IDLE_ARM: Bones = { upper: -30, lower: -60, stretch: 1 }
 const atMost = (degrees: number, limit: number) => (degrees > limit ? degrees - 360 : degrees)
-function armTo(hand: Pt | undefined, shoulder: Pt, backwards = false): Bones {
+function armTo(hand: Pt | undefined, shoulder: Pt, bend = -1): Bones {
   if (!hand) return IDLE_ARM
-  const bend = backwards ? 1 : -1
   const bones = reach([hand[0] - shoulder[0], hand[1] - shoulder[1]], LENGTH.arm, LENGTH.forearm, bend)
   // Counted the other way round, they would whirl between two keys as the hand passes the head.
-  const limit = backwards ? 180 : 90
+  const limit = bend > 0 ? 180 : 90
   return { ...bones, upper: atMost(bones.upper, limit), lower: atMost(bones.lower, limit) }
 }
 
@@ -76,8 +75,8 @@ function limb(bones: (moment: number) => Bones): [upper: Track, lower: Track] {
 
 function work(view: View, plan: Plan): PeopleClip {
   const side = view === 'front' ? -1 : 1
-  const rises = plan.aside && view === 'front'
-  const near = (moment: number) => armTo(nearHand(view, plan, moment), [side * 21, -49], rises)
+  const bend = plan.aside ? -side : -1
+  const near = (moment: number) => armTo(nearHand(view, plan, moment), [side * 21, -49], bend)
   const far = (moment: number) => armTo(farHand(view, plan, moment), [-side * 20, -50])
   const [armNear, forearmNear] = limb(near)
   const [armFar, forearmFar] = limb(far)
