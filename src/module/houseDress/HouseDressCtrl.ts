@@ -58,12 +58,6 @@ class HouseDressController {
     ask(CSProtos.DectOtherData, { roleId }, { accepted })
   }
 
-  showVisitors() {
-    UIManager.openWin(WinType.HouseDressVisitWin)
-    // Somebody may have come in since the player did.
-    this.requestDectData()
-  }
-
   /** Does nothing while the player is in a room. One that is still loading makes way. */
   createHouse(other = false, isStillHere = () => true) {
     if (this.getHouseNodeComp()) return

@@ -30,7 +30,12 @@ export class HouseDressMain extends BaseWindow<WinType.HouseDressMain, UI_HouseD
       if (isIncomplete()) toast(CommonText.Tips.usePlan)
       else this.leaveTo(WinType.HouseDressPlanWin)
     }
-    m_btnVisit.onTap = singleTap(this, () => HouseDressCtrl.showVisitors())
+    const openVisitors = singleTap('visitors', () => UIManager.openWin(WinType.HouseDressVisitWin))
+    m_btnVisit.onTap = event => {
+      openVisitors(event)
+      // Somebody may have come in since the player did. On a dead line the window opens all the same, and again.
+      HouseDressCtrl.reload()
+    }
     m_btnLover.onTap = () => UIManager.openWin(WinType.LoveWin)
     view.m_statusComp.m_btnDetail.onTap = () => UIManager.openWin(WinType.HouseDressAddtionDetailsWin)
     view.m_statusComp.m_btnRule.onTap = () => UIManager.openWin(WinType.HouseDressRuleDescWin)

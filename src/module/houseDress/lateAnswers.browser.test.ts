@@ -83,8 +83,12 @@ test('the visitors’ window opens at once, and fills itself', async () => {
   await player.sees('HouseDressMain')
   await ben.client.request(CSProtos.DectOtherData, { roleId })
   const letGo = await holdAnswers(player)
+  for (const _ of ['the first time', 'and again']) {
+    await player.tapTwice('HouseDressMain', 'btns.btnVisit')
+    await player.reads('还没有人来做客')
+    await player.page.evaluate(closeVisitors)
+  }
   await player.tap('HouseDressMain', 'btns.btnVisit')
-  await player.reads('还没有人来做客')
   await letGo()
   await player.reads('来过')
   await player.find('HouseDressVisitWin', 'listVisit.[0].txtContent')
@@ -108,3 +112,10 @@ test.each(['stands', 'is loading'])('a room that %s ends when the player goes ov
   expect(await settled(player)).toEqual(IN_THE_VILLAGE)
   expect((await player.windows())[0]).toBe('LayoutWin')
 })
+
+/** Runs in the page. */
+async function closeVisitors() {
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  UIManager.closeWin(WinType.HouseDressVisitWin)
+}
