@@ -11,6 +11,7 @@ import type { BuildInitInfo } from '../../map/mgr/MapModes.ts'
 import { LayoutUI, placementFits } from '../../map/ui/LayoutUI.ts'
 import { UI_LayoutWin } from '../../ui/Layout/UI_LayoutWin.ts'
 import { buildmakeData } from '../buildmake/buildmakeData.ts'
+import { GuideData } from '../guide/GuideData.ts'
 import { type InHand, LayoutRequests } from './LayoutRequests.ts'
 
 const CHANGES = [EventType.UpdataBagItem, EventType.UpdateProductQueue, EventType.UpdateFinishProduct]
@@ -43,7 +44,7 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
     EventManager.regEvent(EventType.BuildLayoutChange, this.putDown, this)
     EventManager.regEvent(EventType.MapViewModeChange, this.showViewMode, this)
     for (const event of CHANGES) EventManager.regEvent(event, this.refresh, this)
-    TimerManager.scheduleForverByFrame(this.dropIfOutdated, this)
+    TimerManager.scheduleForverByFrame(this.follow, this)
     this.contentPane.m_ctrlTitle.selectedPage = this.params?.page ?? 'layout'
     this.showViewMode()
     // A window that had to be loaded, or was covered, has missed the preview's reports.
@@ -66,7 +67,9 @@ export class LayoutWin extends BaseWindow<WinType.LayoutWin, UI_LayoutWin> {
     this.refresh()
   }
 
-  private dropIfOutdated() {
+  private follow() {
+    // The tutorial has chosen the place, until it is skipped.
+    this.contentPane.m_head.visible = !GuideData.fieldToBuild
     if (this.hand?.buildId && (LayoutUI.current?.isOutdated ?? true)) this.putDown()
   }
 
