@@ -62,8 +62,7 @@ test('from the catalogue onto the map, into the store and back', async () => {
   const { count } = await see()
 
   await player.tap('MainWin', 'cb.build')
-  const list = await player.find('Buildmake', 'list')
-  await page.touchscreen.tap(list.x, list.y - 145)
+  await player.tapTwice('Buildmake', 'list.[0]')
   const create = await player.find('LayoutWin', 'create')
   const chosen = (await see()).preview!
   await page.touchscreen.tap(create.x, create.y)

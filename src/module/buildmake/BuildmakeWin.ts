@@ -2,6 +2,7 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { singleTap } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { BuildType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
@@ -47,7 +48,9 @@ export class BuildmakeWin extends BaseWindow<WinType.Buildmake, UI_BuildMakeWin>
     view.m_list.renderItem = (index, cell) => {
       cell.init(this.kinds[index], this.kinds[index] === this.params?.buildNo)
     }
-    view.m_list.onItemTap = (_cell, index) => this.choose(this.kinds[index])
+    // The second touch of a double tap would move what has just been placed.
+    const choose = singleTap(this, (kind: number) => this.choose(kind))
+    view.m_list.onItemTap = (_cell, index) => choose(this.kinds[index])
     view.m_tab_content.onChange = () => {
       buildmakeData.cleanRedPoint(view.m_tab_content.selectedIndex)
       this.fillList()
