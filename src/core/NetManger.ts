@@ -130,11 +130,11 @@ class Network {
     message: Draft<RequestOf[Id]>,
     onReply?: (reply: ReplyOf[Id]) => void,
     ...rest:
-      | [onFail?: OnFail]
+      | [onFail?: OnFail, none?: undefined, isAnswer?: (reply: ReplyOf[Id]) => boolean]
       | [owner: object | undefined | null, onFail?: OnFail, isAnswer?: (reply: ReplyOf[Id]) => boolean]
   ) {
-    const [target, failcb, isAnswer] = typeof rest[0] === 'function' && !rest[1] ? [undefined, rest[0] as OnFail] : rest
-    const answers = { callback: onReply, target: target ?? undefined, failcb, isAnswer }
+    const [target, failcb] = typeof rest[0] === 'function' && !rest[1] ? [undefined, rest[0] as OnFail] : rest
+    const answers = { callback: onReply, target: target ?? undefined, failcb, isAnswer: rest[2] }
     const request = { cmdId: id, data: message, ...answers } as PendingRequest
     this.requests.add(request, this.refusalOf(request))
   }

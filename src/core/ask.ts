@@ -46,7 +46,7 @@ export function ask<Id extends keyof ReplyOf>(
     // Whoever was told of the silence has gone on without the answer.
     return !lost && !failed
   }
-  NetManger.send(id, message, settle, undefined, lose, isAnswer)
+  NetManger.send(id, message, settle, lose, undefined, isAnswer)
 }
 
 /** For a reply that also comes unasked, as after an advertisement. Whoever only hears pushes uses `addMsgListener`. */

@@ -65,15 +65,15 @@ test('a line that equals the oldest of a full talk stands there once', async () 
 })
 
 test.each([
-  ['lose', ['好', '好', '']],
-  ['loseReply', ['', '', '']],
-  ['cut', ['好', '好', '']],
-  ['cutReply', ['', '', '']],
-  ['holdReply', ['', '', '']],
+  ['lose', 2, ['好', '好', '']],
+  ['loseReply', 2, ['', '', '']],
+  ['cut', 2, ['好', '好', '']],
+  ['cutReply', 2, ['', '', '']],
+  ['holdReply', 1, ['', '', '']],
 ] as const)(
-  'the same line twice, where the line would %s both: what has not arrived comes back',
-  async (fate, back) => {
-    const { ben, hears, texts, stored, until } = await withFriend(first(2, CSProtos.SendFriendChat, fate))
+  'the same words twice, and a line that will %s %i: what has not arrived comes back',
+  async (fate, times, back) => {
+    const { ben, hears, texts, stored, until } = await withFriend(first(times, CSProtos.SendFriendChat, fate))
     ChatCtrl.sendFriendChat(ben.roleId, '好')
     ChatCtrl.sendFriendChat(ben.roleId, '好')
     await hears('在吗')
@@ -83,6 +83,14 @@ test.each([
     expect(back.map(() => returned(ben.roleId))).toEqual(back)
   },
 )
+
+test('the answer to one line is not taken for that to another', async () => {
+  const { ben, texts, until } = await withFriend(first(1, CSProtos.SendFriendChat, 'lose'))
+  ChatCtrl.sendFriendChat(ben.roleId, '在吗')
+  ChatCtrl.sendFriendChat(ben.roleId, '来吃饭')
+  await until(() => ChatData.talkIn(ben.roleId).onTheirWay.length === 0)
+  expect([texts(), returned(ben.roleId)]).toEqual([['来吃饭'], '在吗'])
+})
 
 test('a line to the world that has not arrived comes back into the field there, and no share does', async () => {
   const { until } = await withFriend(first(2, CSProtos.SendChannelChat, 'lose'))
