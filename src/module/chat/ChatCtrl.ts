@@ -12,6 +12,7 @@ import { toast } from '../common/toast.ts'
 import { loginData } from '../login/loginData.ts'
 import { ChatData, placeOf } from './ChatData.ts'
 import { WORLD } from './ChatDefine.ts'
+import type { Line } from './Talk.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -69,13 +70,21 @@ class ChatController {
   }
 
   sendChannelChat(text: string) {
-    const fate = fateOf(WORLD, text, line => this.backChannelChat(line))
-    ask(CSProtos.SendChannelChat, { text }, fate)
+    const own = ChatData.talkIn(WORLD).say(text)
+    ask(
+      CSProtos.SendChannelChat,
+      { text },
+      fateOf(own, WORLD, line => this.backChannelChat(line)),
+    )
   }
 
   sendFriendChat(targetId: number, text: string) {
-    const fate = fateOf(targetId, text, line => this.backFriendChat(line))
-    ask(CSProtos.SendFriendChat, { targetId, text }, fate)
+    const own = ChatData.addMyChatOnPrivateChat(targetId, text)
+    ask(
+      CSProtos.SendFriendChat,
+      { targetId, text },
+      fateOf(own, targetId, line => this.backFriendChat(line)),
+    )
   }
 
   /** To one friend, or to the world. */
@@ -117,9 +126,8 @@ class ChatController {
 }
 
 /** The player's line stays in its talk, or what he has typed comes back into its field. */
-function fateOf(place: number, text: string, take: (line: Proto.Chat.G2C_SendFriendChat) => void) {
+function fateOf(own: Line, place: number, take: (line: Proto.Chat.G2C_SendFriendChat) => void) {
   const talk = ChatData.talkIn(place)
-  const own = talk.say(text)
   const giveBack = () => {
     talk.giveBack(own)
     EventManager.sendEvent(EventType.UpdateWorldChatChannel)
@@ -127,7 +135,7 @@ function fateOf(place: number, text: string, take: (line: Proto.Chat.G2C_SendFri
   return {
     // The lines of others come by the same id.
     isAnswer: (line: Proto.Chat.G2C_SendFriendChat) =>
-      line.errorCode > 0 || (line.roleId === loginData.roleId && line.targetId === place && line.text === text),
+      line.errorCode > 0 || (line.roleId === loginData.roleId && line.targetId === place && line.text === own.text),
     accepted: (line: Proto.Chat.G2C_SendFriendChat) => {
       talk.settle(own)
       take(line)

@@ -85,6 +85,19 @@ class ChatModel {
     return latest([...lines, ...onTheirWay])
   }
 
+  getFriendChatDataCount(roleId: number) {
+    return this.talks.has(roleId) ? this.getFriendChatData(roleId).length : 0
+  }
+
+  /** The player's own line, which is on its way. */
+  addMyChatOnPrivateChat(roleId: number, text: string) {
+    return this.talkIn(roleId).say(text)
+  }
+
+  clearFriendChatList() {
+    for (const place of this.talks.keys()) if (place !== WORLD) this.talks.delete(place)
+  }
+
   removeFriendChatData(roleId: number) {
     this.talks.delete(roleId)
     if (LocalData.delRedPoint(RedPointType.Chat, roleId)) LocalData.saveUser()
