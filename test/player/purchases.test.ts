@@ -9,10 +9,11 @@ import { GiftBagCtrl } from '../../src/module/giftBag/GiftBagCtrl.ts'
 import { GiftBagData } from '../../src/module/giftBag/GiftBagData.ts'
 import { mallCtrl } from '../../src/module/mall/mallCtrl.ts'
 import { mallData } from '../../src/module/mall/mallData.ts'
+import { tables } from '../../tables/tables.ts'
 import { raiseMainHouse, staging } from '../../tools/client/staging.ts'
 import { accessGame, arrange, roundTrip } from './accessGame.ts'
 
-const FIRST_GIFT = 11
+const [FIRST_GIFT, MONTHLY_CARD] = [11, 10]
 
 test('they are told once after the reconnection, as if they had just arrived', async () => {
   let breaks = false
@@ -45,6 +46,10 @@ test('they are told once after the reconnection, as if they had just arrived', a
   await buyInVain(bag.id)
   expect(told()).toHaveLength(2)
   expect(GiftBagData.haveGiftBag()).toBe(false)
-  expect(game.windows(WinType.RewardTips)).toEqual([[WinType.RewardTips, [{ id: UNLOCK_SLOT_ITEM_ID, num: 1 }]]])
-  expect(accumulativeData.getTotalRecharge()).toBe(7)
+  await buyInVain(MONTHLY_CARD)
+  expect(game.windows(WinType.RewardTips).map(([, reward]) => reward)).toEqual([
+    [{ id: UNLOCK_SLOT_ITEM_ID, num: 1 }],
+    tables.Recharge[MONTHLY_CARD].reward,
+  ])
+  expect(accumulativeData.getTotalRecharge()).toBe(37)
 })

@@ -1,4 +1,5 @@
 /** Lets the offers of rare buildings and wonders open by themselves, and marks what was bought in the catalogue. */
+import type { OrnamentRow } from '../../../tables/generated/Tables.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { LocalData } from '../../core/LocalData.ts'
@@ -6,12 +7,13 @@ import { RedPointManager } from '../../core/RedPointManager.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { mainData } from '../main/mainData.ts'
 import { FuncEnum, WinAutoIndex } from '../main/mainDefine.ts'
+import { showPurchase } from '../mall/showPurchase.ts'
 import { DecorationData } from './DecorationData.ts'
 
 export const DecorationCtrl = {
   init() {
     EventManager.regEvent(EventType.EnterMain, this.showDecorationWin, this)
-    EventManager.regEvent(EventType.RechargeResult, ({ id }) => markBlueprint(id), DecorationCtrl)
+    EventManager.regEvent(EventType.RechargeResult, ({ id }) => onPurchase(id), DecorationCtrl)
   },
 
   /** Once a day: with the login, or with the level that opens the offer. */
@@ -27,10 +29,16 @@ export const DecorationCtrl = {
   },
 }
 
-/** The catalogue points at what can be built now, also after the next login. */
-function markBlueprint(offer: number) {
+function onPurchase(offer: number) {
   const bought = DecorationData.getDecorationDataByRechargeId(offer)
-  const kind = bought && buildData.getBuildingConf(bought.building)?.building
+  if (!bought) return
+  markBlueprint(bought)
+  showPurchase(offer)
+}
+
+/** The catalogue points at what can be built now, also after the next login. */
+function markBlueprint({ building }: OrnamentRow) {
+  const kind = buildData.getBuildingConf(building)?.building
   if (!kind) return
   RedPointManager.update(RedPointType.BuildMake, true, kind)
   const remembered = LocalData.getRedPoint(RedPointType.BuildMake).find(({ id }) => Number(id) === kind)

@@ -2,11 +2,10 @@
 import type { OrnamentRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
-import { EventType, WinType } from '../../core/Define.ts'
+import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { ReportsManager } from '../../core/ReportsManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import type { List } from '../../gui/index.ts'
 import type { UI_DecorationRewardItem } from '../../ui/Decoration/UI_DecorationRewardItem.ts'
@@ -36,7 +35,7 @@ export class DecorationWin extends BaseWindow<WinType.DecorationWin, UI_Decorati
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.RechargeResult, this.rechargeResultCallback, this)
+    EventManager.regEvent(EventType.RechargeResult, this.doRefresh, this)
     // The purchase may have been left without an answer.
     this.contentPane.m_btnBuy.touchable = true
     const offers = DecorationData.getAllDecorationDatas().map(row => row.rechargeid)
@@ -84,11 +83,5 @@ export class DecorationWin extends BaseWindow<WinType.DecorationWin, UI_Decorati
     mallCtrl.reqRecharge(offer, () => {
       m_btnBuy.touchable = true
     })
-  }
-
-  private rechargeResultCallback({ id }: { id: number }) {
-    const reward = mallData.getRechargeCfg(id)?.reward
-    this.doRefresh()
-    if (reward) UIManager.openWin(WinType.RewardTips, reward)
   }
 }

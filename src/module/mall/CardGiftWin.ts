@@ -4,7 +4,6 @@ import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { ReportsManager } from '../../core/ReportsManager.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { peopleData } from '../../map/people/peopleData.ts'
 import { UI_CardGiftWin } from '../../ui/Mall/UI_CardGiftWin.ts'
 import { getCardConf } from '../card/cardTables.ts'
@@ -12,6 +11,7 @@ import { mainData } from '../main/mainData.ts'
 import { mallData } from './mallData.ts'
 import { CardGiftType } from './mallDefine.ts'
 import { showOffer } from './showOffer.ts'
+import { showPurchase } from './showPurchase.ts'
 
 const WINDOW_OF = {
   [CardGiftType.sorrelby]: WinType.CardGiftWin,
@@ -64,9 +64,8 @@ export class CardGiftWin extends BaseWindow<WinType.CardGiftWin, UI_CardGiftWin>
 
   /** The next gift of the series follows as soon as the reward has been seen. */
   private finish() {
-    const { reward = [] } = mallData.getRechargeCfg(this.rechargeId) ?? {}
     this.hide()
-    UIManager.openWin(WinType.RewardTips, reward)
+    showPurchase(this.rechargeId)
     if (mallData.cardGiftEnable(this.series)) mainData.addAutoOpenWin(WINDOW_OF[this.series])
   }
 }

@@ -3,11 +3,11 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { ReportsManager } from '../../core/ReportsManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { UI_FirstChargeGiftWin } from '../../ui/Mall/UI_FirstChargeGiftWin.ts'
 import { mallData } from './mallData.ts'
 import { RechargeId } from './mallDefine.ts'
 import { showOffer } from './showOffer.ts'
+import { showPurchase } from './showPurchase.ts'
 
 export class FirstChargeWin extends BaseWindow<WinType.FirstChargeWin, UI_FirstChargeGiftWin> {
   protected override doInitRes() {
@@ -34,6 +34,6 @@ export class FirstChargeWin extends BaseWindow<WinType.FirstChargeWin, UI_FirstC
 
   private finish() {
     this.hide()
-    UIManager.openWin(WinType.RewardTips, mallData.getRechargeCfg(RechargeId.FirstGift)?.reward ?? [])
+    showPurchase(RechargeId.FirstGift)
   }
 }

@@ -38,3 +38,5 @@ export enum RechargeId {
   LargeMonth = 12,
   Pass = 200001,
 }
+
+export const MONTHLY_CARDS = [RechargeId.LittleMonth, RechargeId.LargeMonth]

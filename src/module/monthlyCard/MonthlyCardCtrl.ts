@@ -9,11 +9,14 @@ import { NetManger } from '../../core/NetManger.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { toast } from '../common/toast.ts'
 import { mallData } from '../mall/mallData.ts'
+import { MONTHLY_CARDS } from '../mall/mallDefine.ts'
+import { showPurchase } from '../mall/showPurchase.ts'
 import { MonthlyCardData } from './MonthlyCardData.ts'
 
 class MonthlyCardController {
   init() {
     NetManger.addMsgListener(SCProtos.RechargeMcardUpdate, card => this.recvMcardData([card]), this)
+    EventManager.regEvent(EventType.RechargeResult, ({ id }) => MONTHLY_CARDS.includes(id) && showPurchase(id), this)
   }
 
   /** Both cards come with the shop's data; later each by itself. */

@@ -4,14 +4,13 @@ import { CommonText } from '../../core/CommonText.ts'
 import { EventType, RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { singleTap } from '../../core/singleTap.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
 import { UI_MonthlyCard } from '../../ui/MonthlyCard/UI_MonthlyCard.ts'
 import { toast } from '../common/toast.ts'
 import { mainData } from '../main/mainData.ts'
 import { mallCtrl } from '../mall/mallCtrl.ts'
 import { mallData } from '../mall/mallData.ts'
-import { RechargeId } from '../mall/mallDefine.ts'
+import { MONTHLY_CARDS, RechargeId } from '../mall/mallDefine.ts'
 import { StorehouseData } from '../storehouse/StorehouseData.ts'
 import { MonthlyCardCtrl } from './MonthlyCardCtrl.ts'
 import { MonthlyCardData } from './MonthlyCardData.ts'
@@ -21,8 +20,6 @@ declare module '../../core/UIManager.ts' {
     [WinType.MonthlyCardWin]: AutoOpen | undefined
   }
 }
-
-const CARDS = [RechargeId.LittleMonth, RechargeId.LargeMonth]
 
 export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_MonthlyCard> {
   protected override doInitRes() {
@@ -52,7 +49,6 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
 
   protected override doShown() {
     EventManager.regEvent(EventType.MCardDrawUpdate, this.doRefresh, this)
-    EventManager.regEvent(EventType.RechargeResult, ({ id }) => this.onPurchase(id), this)
     if (!this.comesBack) this.contentPane.m_ctrlStyle.selectedPage = 'small'
     this.doRefresh()
   }
@@ -78,7 +74,7 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
   }
 
   private get cardType() {
-    return CARDS[this.contentPane.m_ctrlStyle.selectedIndex]
+    return MONTHLY_CARDS[this.contentPane.m_ctrlStyle.selectedIndex]
   }
 
   private showDailyShare(share: readonly { id: number; num: number }[]) {
@@ -91,9 +87,5 @@ export class MonthlyCardWin extends BaseWindow<WinType.MonthlyCardWin, UI_Monthl
       Utils.showItemInfo(cell, m_desc, id)
     }
     m_listReward.numItems = share.length
-  }
-
-  private onPurchase(rechargeId: number) {
-    if (CARDS.includes(rechargeId)) UIManager.openWin(WinType.RewardTips, mallData.getRechargeCfg(rechargeId)!.reward)
   }
 }

@@ -3,9 +3,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { ReportsManager } from '../../core/ReportsManager.ts'
-import { UIManager } from '../../core/UIManager.ts'
 import { UI_PurchaseLimitsWin } from '../../ui/PurchaseLimits/UI_PurchaseLimitsWin.ts'
-import { mallData } from '../mall/mallData.ts'
 import { PurchaseLimitsData } from './PurchaseLimitsData.ts'
 
 declare module '../../core/UIManager.ts' {
@@ -28,7 +26,7 @@ export class PurchaseLimitsWin extends BaseWindow<WinType.PurchaseLimitsWin, UI_
 
   protected override doShown() {
     EventManager.regEvent(EventType.updatePurchaseLimitView, this.doRefresh, this)
-    EventManager.regEvent(EventType.RechargeResult, ({ id }) => this.showPurchase(id), this)
+    EventManager.regEvent(EventType.RechargeResult, this.doRefresh, this)
     this.doRefresh()
     PurchaseLimitsData.onOpenWin()
     const ids = PurchaseLimitsData.getPurchaseLimitsDatas().map(({ conf }) => conf.id)
@@ -42,11 +40,5 @@ export class PurchaseLimitsWin extends BaseWindow<WinType.PurchaseLimitsWin, UI_
       item.setData(offers[index], m_desc)
     }
     m_listItem.numItems = offers.length
-  }
-
-  private showPurchase(rechargeId: number) {
-    this.doRefresh()
-    const reward = mallData.getRechargeCfg(rechargeId)?.reward ?? []
-    if (reward.length > 0) UIManager.openWin(WinType.RewardTips, reward)
   }
 }
