@@ -21,7 +21,7 @@ import {
   sized,
 } from '../../kit/index.ts'
 import { terraces } from '../../nature/distance.ts'
-import { type Clump, leaves, tree as treeOf } from '../../nature/index.ts'
+import { leaves, tree } from '../../nature/index.ts'
 import { C } from '../../palette.ts'
 
 /** Half its width, its height, and how far its top lies aside. */
@@ -69,25 +69,31 @@ const ground = (shape: Shape, colour: string) => {
   return path(outline(shape), own) + path(outline(shape), fade(`${colour}00`, C.grass, 0, 0.4, 0, 1))
 }
 
-/** Crown behind crown up to the rim, and a fir after so many of them. */
-function woods(shape: Shape, firs: number, random: Random) {
-  const { w, lean } = shape
-  const tones = ['#5fa35a', '#73b457', '#549a63', '#86bd58', '#d9a24f'].map(tone => mix(tone, AIR, 0.14))
-  const places = Array.from({ length: 9 }, (_, row) =>
-    Array.from({ length: 17 }, (_, i): Pt => {
-      const x = lean + (i - 8 + (row % 2) / 2) * 34 + random.range(-7, 7)
-      return [x, -heightAt(shape, x) * (0.97 - row * 0.085) + random.range(-4, 4)]
-    }).filter(([x, y]) => Math.abs(x) < w * 0.66 && y < -34 - row * 3),
-  ).flat()
-  const crown = ([x, y]: Pt, i: number) => {
-    const clump: Clump = [x, y, random.range(17, 23), random.range(13, 17)]
-    const tone = random.f() > 0.93 ? tones[4] : tones[random.int(0, 3)]
-    return i % firs === 0 ? at(x, y + 14, treeOf('pine', i), 0.5) : leaves(...clump, tone, i)
+const CROWNS = ['#5fa35a', '#73b457', '#549a63', '#86bd58'].map(tone => mix(tone, AIR, 0.14))
+const AUTUMN = mix('#d9a24f', AIR, 0.14)
+
+/** Crown behind crown, and a fir after so many of them. */
+function trees(places: Pt[], firs: number, random: Random) {
+  const draw = ([x, y]: Pt, i: number) => {
+    if (i % firs === 0) return at(x, y + 14, tree('pine', i), 0.5)
+    const tone = random.f() > 0.93 ? AUTUMN : CROWNS[random.int(0, 3)]
+    return leaves(x, y, random.range(16, 22), random.range(13, 17), tone, i)
   }
   return places
-    .sort((a, b) => a[1] - b[1])
-    .map(crown)
+    .toSorted((a, b) => a[1] - b[1])
+    .map(draw)
     .join('')
+}
+
+/** Rows of trees up to the rim. */
+function woods(shape: Shape, firs: number, random: Random) {
+  const { w, lean } = shape
+  const row = (up: number) =>
+    Array.from({ length: 17 }, (_, i): Pt => {
+      const x = lean + (i - 8 + (up % 2) / 2) * 34 + random.range(-7, 7)
+      return [x, -heightAt(shape, x) * (0.97 - up * 0.085) + random.range(-4, 4)]
+    }).filter(([x, y]) => Math.abs(x) < w * 0.66 && y < -34 - up * 3)
+  return trees([0, 1, 2, 3, 4, 5, 6, 7, 8].flatMap(row), firs, random)
 }
 
 /** A high one of leafy trees, and a low one of firs. */
@@ -136,23 +142,11 @@ const SLOPES: Slope[] = [
     groves: '-84 -98 10, 176 -58 8',
   },
 ]
-const CROWNS = ['#5fa35a', '#73b457', '#549a63', '#86bd58'].map(tone => mix(tone, AIR, 0.14))
 
-/** Crowns close together, those in front last, and a fir or two among them. */
 function grove(x: number, y: number, count: number) {
   const random = rng(`grove ${x}`)
-  const places = Array.from(
-    { length: count },
-    (): Pt => [x + random.range(-1, 1) * count * 5, y + random.range(-10, 14)],
-  )
-  const crown = ([left, top]: Pt, i: number) =>
-    i % 4 === 1
-      ? at(left, top + 12, treeOf('pine', i), 0.5)
-      : leaves(left, top, random.range(15, 20), random.range(12, 16), CROWNS[i % 4], i)
-  return places
-    .sort((a, b) => a[1] - b[1])
-    .map(crown)
-    .join('')
+  const place = (): Pt => [x + random.range(-1, 1) * count * 5, y + random.range(-10, 14)]
+  return trees(Array.from({ length: count }, place), 4, random)
 }
 
 /** They are drawn larger than they stand on the map. */
