@@ -2,13 +2,11 @@
 import { sprite } from '../house/sprite.ts'
 import { at, circle, dim, fade, line, lit, path, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
-import { loco } from '../vehicles/index.ts'
+import { loco, TRAIN_COLOURS } from '../vehicles/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 import { PLATFORM } from './platform.ts'
 import { BESIDE, HEIGHT, railwayLand, WIDTH } from './railwayLand.ts'
 
-/** Of trains 1 to 4: their engines, routes and flags. */
-const COLOURS = ['#e5503f', '#2f86c4', '#2f9a86', '#9a63bd']
 const IRON = '#57506c'
 
 /** The sides reach under the middle, or a fine line would show between them. */
@@ -68,7 +66,7 @@ const card = (colour: string): Drawing => ({
 })
 
 const coloured = (name: string, draw: (colour: string) => Drawing): Drawings =>
-  Object.fromEntries(COLOURS.map((colour, i) => [`${name}-${i + 1}`, draw(colour)]))
+  Object.fromEntries(TRAIN_COLOURS.map((colour, i) => [`${name}-${i + 1}`, draw(colour)]))
 
 export const RAILWAY: Drawings = {
   'railway-land': piece(0, WIDTH, 1.2),

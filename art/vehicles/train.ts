@@ -3,6 +3,7 @@
 import { sprite } from '../house/sprite.ts'
 import {
   across,
+  channels,
   dim,
   el,
   ellipse,
@@ -21,6 +22,8 @@ import {
 import { C } from '../palette.ts'
 import { type Dir, oblong, pile, type Rig, rig, UPRIGHT } from './rig.ts'
 
+/** Of the engines of trains 1 to 4, and of their routes. */
+export const TRAIN_COLOURS = ['#e5503f', '#2f86c4', '#2f9a86', '#9a63bd']
 const IRON = '#57506c'
 const DARK = '#4b3d50'
 const BOILER = { z: 47, r: 22 }
@@ -144,6 +147,12 @@ export function loco(dir: Dir = 'px', color = '#2f9a86') {
 // ---- an engine in any colour: the game tints its coat, which is seen through a hole in the rest ----------
 
 const PALE = '#dadada'
+/** A tint darkens the pale coat, so it is brighter than the colour that comes out. */
+export const tintOf = (colour: string) =>
+  channels(colour).reduce(
+    (sum, value, i) => sum * 256 + Math.min(255, Math.round((value * 255) / channels(PALE)[i])),
+    0,
+  )
 const coatOf = (r: Rig) => cabWalls(r, PALE) + boiler(r, PALE)
 /** Black or white, with the drawing's own outline. */
 const flat = (light: number, drawing: string) =>

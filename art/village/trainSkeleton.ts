@@ -5,7 +5,7 @@ import { frame } from '../kit/iso.ts'
 import { C } from '../palette.ts'
 import { chimneySmoke } from '../props/index.ts'
 import { partsSkeleton, stillPart } from '../skeletons/partsSkeleton.ts'
-import { coat, locoWithoutCoat, wagon } from '../vehicles/index.ts'
+import { coat, locoWithoutCoat, TRAIN_COLOURS, tintOf, wagon } from '../vehicles/index.ts'
 
 /** The map shows it at 0.65, and 30 pixels above the ground. */
 const SHOWN = { scale: 0.65, above: 30 }
@@ -18,9 +18,6 @@ const LOADS: [colour: string, fruit: string[]][] = [
   [C.slate, ['#ee6a4a', C.gold]],
 ]
 
-/** Of the engines of trains 1 to 4, as their window has them. */
-const COATS = [0xff6650, 0x3a9ee4, 0x38b59d, 0xb273da]
-
 /** The animation `train-<n>`, played over the other one, leaves only the coat of that train. */
 export function trainSkeleton() {
   const rear = -(ENGINE + LOADS.length * (WAGON + GAP)) / 2
@@ -30,14 +27,14 @@ export function trainSkeleton() {
   }
   const wagons = LOADS.map((load, i) => standing('wagon', wagon('px', ...load), i * (WAGON + GAP) + WAGON))
   const engine = standing('engine', locoWithoutCoat(), -2 * rear)
-  const coats = COATS.map(() => ({ ...standing('coat', coat(), -2 * rear), scale: 0.7 }))
+  const coats = TRAIN_COLOURS.map(() => ({ ...standing('coat', coat(), -2 * rear), scale: 0.7 }))
   const puffs = chimneySmoke(4, 80)
   const smoke: PlacedPart = { ...puffs, svg: sized(1.5, puffs.svg), x: engine.x + CHIMNEY.x, y: engine.y + CHIMNEY.y }
   const rigged = partsSkeleton({ animation: [...wagons, ...coats, engine, smoke] }, { enlarge: 1 / SHOWN.scale })
   const { slots, animations } = rigged.data
-  for (const [i, tint] of COATS.entries()) {
+  for (const [i, colour] of TRAIN_COLOURS.entries()) {
     const own = slots[wagons.length + i]
-    own.tint = tint
+    own.tint = tintOf(colour)
     const shown = slots.filter(slot => slot === own || slot.picture !== own.picture)
     animations[`train-${i + 1}`] = { seconds: 0, order: shown.map(({ name }) => name) }
   }
