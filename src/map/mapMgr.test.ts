@@ -184,24 +184,41 @@ test('a slide brings the middle of a building to its point, calls back, and then
 
 test('only what covers the shown building fades, and all comes back when its window closes on the way', () => {
   start()
+  const picture = () => {
+    const node = new Node()
+    node.setSize(300, 300)
+    node.setAnchor(0.5, 0)
+    return node
+  }
   const stand = (tileX: number, tileY: number) => {
-    const building = { node: new Node(), tileX, tileY, tileSize: { width: 2, height: 2 }, signs: [] }
-    building.node.setSize(300, 300)
-    building.node.setAnchor(0.5, 0)
+    const building = { node: picture(), tileX, tileY, tileSize: { width: 2, height: 2 }, signs: [new Node()] }
     mapMgr.nodes.addBuildNode(building)
     return building
   }
-  const [behind, shown, beside, before] = [stand(53, 63), stand(55, 65), stand(58, 62), stand(57, 67)]
-  vi.spyOn(buildCtrl, 'getAllBuildObjects').mockReturnValue([behind, shown, beside, before] as never)
-  const look = () => [behind, shown, beside, before].map(({ node }) => node.opacity)
+  const village = [stand(53, 63), stand(55, 65), stand(58, 62), stand(57, 67)]
+  const [behind, shown, , before] = village
+  vi.spyOn(buildCtrl, 'getAllBuildObjects').mockReturnValue(village as never)
+  const look = () => ({
+    opacity: [...village.map(({ node }) => node.opacity), mapMgr.layers._cloudLayer!.opacity],
+    signs: village.map(({ signs: [sign] }) => sign.active),
+  })
+  const signs = (areShown: boolean) => village.map(() => areShown)
+
   mapMgr.slides.slipMapTo(shown, null, { subjects: () => [shown] })
   play(0.5)
-  expect([look(), mapMgr.layers._cloudLayer!.active]).toEqual([[255, 255, 255, 0], false])
+  expect(look()).toEqual({ opacity: [255, 255, 255, 0, 0], signs: signs(false) })
+  // It begins another job.
+  mapMgr.nodes.removeBuildNode(before)
+  before.node = picture()
+  mapMgr.nodes.addBuildNode(before)
+  play(0.02)
+  expect(before.node.opacity).toBe(0)
+
   mapMgr.slides.slipMapTo(behind, null, { subjects: () => [behind] })
   play(0.2)
   mapMgr.slides.recoverMapScale()
   play(0.5)
-  expect([look(), mapMgr.layers._cloudLayer!.active]).toEqual([[255, 255, 255, 255], true])
+  expect(look()).toEqual({ opacity: [255, 255, 255, 255, 255], signs: signs(true) })
 })
 
 test.each([

@@ -128,6 +128,14 @@ test('the light of a finish effect takes no taps, the building in it does', () =
   expect([building.node.name, ...hits]).toEqual(['finishEffect', false, true])
 })
 
+test('a house that had faded before another one when its work was finished can be seen again', () => {
+  const { building } = village(Row.hut, { work: [Upgrading, 0] })
+  building.node.opacity = 0
+  buildData.removeBuildQueue(1)
+  building.updateState()
+  expect([building.node.name, building.model.opacity]).toEqual(['finishEffect', 255])
+})
+
 test('put down elsewhere and turned, it takes its new place and goes on with its goods', () => {
   const { building, paths } = village(Row.field, { hasGoods: true })
   building.BuildState = BuildState.layouting

@@ -262,6 +262,7 @@ export class BuildObject {
     })
     // The former model stands in until the new one has loaded: otherwise the house would blink with every new job.
     former.active = true
+    former.opacity = 255
     former.setPosition(0, 0)
     former.setScale(former.scaleY / model.scaleY)
     model.addChild(former)

@@ -16,6 +16,7 @@ export class FinishEffect extends Node {
   ) {
     super('finishEffect')
     held.active = true
+    held.opacity = 255
     held.setPosition(0, 0)
     this.addChild(held, Order.held)
     this.addChild(light('down', building), Order.behind)
@@ -29,6 +30,11 @@ export class FinishEffect extends Node {
     this.held.removeFromParent()
     this.destroy()
     return this.held
+  }
+
+  /** Without the light, which falls on neighbours. */
+  override getWorldBounds() {
+    return this.held.getWorldBounds()
   }
 
   private addGains({ buildId, row, toMiddle }: BuildObject) {

@@ -17,13 +17,7 @@ export class MapDepthSortComp extends Component {
     if (layers.TiledMap?.node !== this.node) return
     layers.QuadTree.cull(layers.TiledMap.view, this.node.scale)
     this.sortByDepth()
-    this.map.foreground.update(seconds, () => {
-      const buildings = buildCtrl.getAllBuildObjects()
-      return {
-        things: [...buildings.map(({ node }) => node), ...this.sceneryInView()],
-        signs: buildings.flatMap(({ signs }) => signs),
-      }
-    })
+    this.map.foreground.update(seconds, buildCtrl.getAllBuildObjects(), this.sceneryInView())
   }
 
   /** The order in which they are added is part of the result. */

@@ -173,8 +173,8 @@ function slideIntoFrame(view: UI_BuildingWin, buildId: number) {
   const viewPos = viewPosBelow(view.m_maskimg)
   const building = buildCtrl.getBuildObject(buildId)
   const maxScale = Math.max(1, view.m_hole.height / heightOf(building?.tileSize))
-  // Trays and bubbles would cover the building, and the window says the same.
   const subjects = () => [buildCtrl.getBuildObject(buildId)]
+  // Trays and bubbles would cover the building, and the window says the same.
   mapMgr.slides.slipMapTo(building, null, { viewPos, isScale: true, isHideUI: true, maxScale, subjects })
 }
 
