@@ -13,16 +13,16 @@ import { peopleData } from '../../map/people/peopleData.ts'
 import type { UI_StorylineNpc } from '../../ui/Storyline/UI_StorylineNpc.ts'
 import { UI_StorylineStoryDisplayWin } from '../../ui/Storyline/UI_StorylineStoryDisplayWin.ts'
 import { mainData } from '../main/mainData.ts'
+import { stageLights } from './stageLight.ts'
 import { storylineCtrl } from './storylineCtrl.ts'
 import { storylineData } from './storylineData.ts'
 
 const BACKDROPS = 'texture/stage/'
 const PLAYER = -1
 const NOBODY = 0
-/** People are drawn as in the sun. Dusk falls on the whole stage, and the shadow of a cloud on who listens. */
-const SUN = 0xffffff
-const DUSK = 0xffdcd0
-const SHADE = 0xdcd4e6
+const LIT = 0xffffff
+/** Skin stays skin: the shade itself comes from `stageLights`. */
+const DIMMED = 0xeeedfa
 const BEHIND_SPEAKER = 3
 /** How large people are when one, two or three stand on the stage: who speaks, and who lets another speak. */
 const SIZES = [
@@ -55,6 +55,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
 > {
   private places: Place[] = []
   private line?: StoryRow
+  private readonly lights = stageLights()
   private callback: typeof this.params.callback
 
   protected override doInitRes() {
@@ -115,7 +116,6 @@ export class storylineStoryDisplayWin extends BaseWindow<
     this.line = line
     this.contentPane.m_bg.url = BACKDROPS + (line.evening ? 'evening' : 'day')
     this.showWords(line)
-    this.contentPane.m_stage.tint = line.evening ? DUSK : SUN
     for (const [i, place] of this.places.entries()) this.setPlace(place, line, i)
     this.spreadPeople()
     this.contentPane.m_next.visible = line.next.length === 1 && line.next[0] !== 0
@@ -133,7 +133,7 @@ export class storylineStoryDisplayWin extends BaseWindow<
     if (!isNarrated) m_head.url = (npc === PLAYER ? mainData.getPlayerHead() : peopleData.getCardHeadPhoto(npc)) ?? ''
   }
 
-  private setPlace(place: Place, { npc, shownpc, active }: StoryRow, index: number) {
+  private setPlace(place: Place, { npc, shownpc, active, evening }: StoryRow, index: number) {
     const { figure, enter, leave } = place
     const person = shownpc[index] ?? NOBODY
     if (person <= NOBODY) {
@@ -147,7 +147,8 @@ export class storylineStoryDisplayWin extends BaseWindow<
     if (place.person !== person) dress(place, person)
     const isActive = active.includes(person)
     const [speaking, listening] = SIZES[shownpc.filter(each => each > NOBODY).length - 1]
-    figure.tint = isActive ? SUN : SHADE
+    figure.tint = isActive ? LIT : DIMMED
+    figure.filters = this.lights[evening ? 'evening' : 'day'][isActive ? 'speaks' : 'listens']
     step(figure, isActive ? speaking : listening, place.isTaken)
     figure.zIndex = person === npc ? BEHIND_SPEAKER + 1 : BEHIND_SPEAKER - index
     if (place.isTaken) return
