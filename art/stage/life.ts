@@ -24,7 +24,7 @@ import { type Hour, lighted, outlined, SHADOW } from './hours.ts'
 export const life = (hour: Hour) =>
   lighted(hour, 'earth', [
     outlined(catOnWall(146, 752), 2.2),
-    blot(120, 878, 120, 13, SHADOW, 0.4) + outlined(bicycle(122, 880), 1.8),
+    blot(120, 846, 116, 12, SHADOW, 0.4) + outlined(bicycle(122, 848), 1.8),
     blot(796, 986, 120, 18, SHADOW, 0.42),
     outlined([jar(798, 974), flowerPot(738, 986, 0.9, '#f28fa0'), flowerPot(862, 1006, 1, '#f7b84a')], 2),
     hour === 'day' ? poultry() : tea(66, 992),
