@@ -98,7 +98,7 @@ function woods(shape: Shape, firs: number, random: Random) {
 
 /** A high one of leafy trees, and a low one of firs. */
 const WOODS: { shape: Shape; firs: number }[] = [
-  { shape: { w: 400, h: 225, lean: -40 }, firs: 9 },
+  { shape: { w: 390, h: 205, lean: -40 }, firs: 9 },
   { shape: { w: 350, h: 150, lean: 60 }, firs: 2 },
 ]
 
