@@ -12,8 +12,8 @@ import type { Art } from './art.ts'
 export type State = 'working' | 'ready'
 
 /**
- * Disc with the good on it; it points at (0, 0). From afar it tells what the tray over the building
- * tells from near, and it is small enough to be hidden behind that tray.
+ * Disc with the good on it; it points at (0, 0). From afar and in a friend's village, where there are no trays, it tells what
+ * is made here. Otherwise it is hidden behind the building's tray, so it must not be larger.
  */
 function sign(slug: string, state: State) {
   const [rim, paper, low] =
