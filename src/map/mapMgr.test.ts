@@ -146,13 +146,15 @@ test.each([
   expect(tapped).toEqual(expected)
 })
 
-test('during the tutorial the map stands still, and a drag is a tap', () => {
+test('during the tutorial the map stands still, and a drag is no tap, but a trembling finger taps', () => {
   start()
   const tapped = crowd()
   GuideData.init()
   stroke(at(600, 900))
   Input.wheel(SPOT, 300)
-  expect([mapMgr.camera.calViewCenterTilePos(), scale(), tapped]).toEqual([at(55, 65), 1.1, ['front']])
+  expect([mapMgr.camera.calViewCenterTilePos(), scale(), tapped]).toEqual([at(55, 65), 1.1, []])
+  stroke(at(310, 500))
+  expect(tapped).toEqual(['front'])
 })
 
 test('a long press shows its bar until the finger lifts, and is no tap', () => {

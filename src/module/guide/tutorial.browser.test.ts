@@ -74,6 +74,8 @@ async function readWish({ collect, sweep }: typeof STEP): Promise<Wish> {
   const { findTarget } = await import('/src/module/guide/findTarget.ts')
   const { guideId: step } = GuideData
   const onPage = ({ x, y }: Point) => ({ x: x * Screen.scale, y: y * Screen.scale })
+  // On a busy machine the last tap may not be answered yet, and a second one would open the field behind the bubble.
+  if (!NetManger.requests.isIdle) return { step }
   // A tap anywhere goes on with a story.
   if (UIManager.isWinShowing(WinType.StorylineStoryDisplayWin)) return { step, from: onPage({ x: 375, y: 500 }) }
   const talk = UIManager.isWinShowing(WinType.GuideTalk) && UIManager.getWin(WinType.GuideTalk)?.contentPane
