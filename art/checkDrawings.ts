@@ -1,7 +1,10 @@
 /** Finds what the tables name and nobody draws, and what is drawn though no row names it. */
 import { allTables } from '../tables/allTables.ts'
 import { namedAssets } from '../tables/checks/namedAssets.ts'
+import { GOODS } from '../tables/data/goods.ts'
+import { FIELDS } from '../tables/data/kinds.ts'
 import { tables } from '../tables/tables.ts'
+import { ON_FIELDS } from './buildings/goods-signs.ts'
 import { BUILDINGS } from './buildings/index.ts'
 import { DECORATIONS } from './decorations/index.ts'
 import { FILES } from './icons/files.ts'
@@ -39,8 +42,15 @@ export function checkDrawings(): string[] {
   const decorations = models.filter(({ slug, suffix }) => slug in DECORATIONS && !suffix)
   const misfits = decorations.filter(({ w, l, draw }) => draw().w !== w || draw().l !== l)
 
+  const unseen = FIELDS.flatMap(({ kind, slug }) =>
+    GOODS.filter(good => good.kind === kind && !(FILES.item[`item${good.item}`] in ON_FIELDS[slug])),
+  )
+
   const faults = [
     ...missing.map(slug => `"${slug}" is in the tables, but nobody draws it: see "Adding a thing" in docs/art.md`),
+    ...unseen.map(
+      ({ name }) => `"${name}" is not drawn as it stands on its field: see "Adding a thing" in docs/art.md`,
+    ),
     ...unused.map(slug => `"${slug}" is drawn, but no row of the tables shows it`),
     ...files
       .filter(({ path }) => !loaded.has(path))

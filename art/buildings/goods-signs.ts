@@ -1,8 +1,8 @@
 /** What a building shows of its goods: a crop on the field, an animal in the pen, a sign over a workshop. */
 
-import { type CROPS, crop } from '../farm/farmland.ts'
+import { CROPS, crop } from '../farm/farmland.ts'
 import { HERDS } from '../farm/herds.ts'
-import { trees } from '../farm/orchard.ts'
+import { TREES, trees } from '../farm/orchard.ts'
 import { FILES as ICON_FILES } from '../icons/files.ts'
 import { good } from '../icons/index.ts'
 import { circle, fade, lit, path } from '../kit/index.ts'
@@ -35,6 +35,9 @@ const GROWN: Record<string, (name: string, isReady: boolean) => Art> = {
 }
 
 export const liesOnField = (building: string) => building in GROWN
+
+/** What is drawn on each field, by the names of the goods' icons. */
+export const ON_FIELDS: Record<string, object> = { farmland: CROPS, livestock: HERDS, treefarm: TREES }
 
 const onField = (building: string, item: number, state: State) =>
   GROWN[building](ICON_FILES.item[`item${item}`], state === 'ready')

@@ -51,7 +51,7 @@ const tea: TreeDrawing = (isReady, seed) => {
   return sized(isReady ? 1 : 0.75, isReady ? hedge + picked.join('') : hedge)
 }
 
-const TREES: Record<string, TreeDrawing> = {
+export const TREES: Record<string, TreeDrawing> = {
   timber,
   apples: fruitTree('#7fbb50', C.red, '#ffe9ee'),
   bamboo,
