@@ -28,12 +28,14 @@ test.each<[TableName, number | string, object | undefined, string, RegExp]>([
   ['Level', 50, undefined, 'id', /row is missing/],
   ['Building', FIELD_SITE, { cost: [{ num: 1, cost: 5 }] }, 'cost[0].cost', /no row of BuildingCost/],
   ['Building', 20130002, { next_level: 20130002 }, 'next_level', /circle/],
+  ['Building', 20131001, { product: [10201002] }, 'product', /first good must come with level 1/],
   ['Building', FIELD_SITE, { build_limit: [] }, 'build_limit', /main house/],
   ['AreaCost', 20, { cost: 1 }, 'cost', /must rise/],
   ['Train', 1, { quality: [{ quality: 1, weight: 9999 }] }, 'quality', /add up to 10000/],
   ['InitArea', 188, { pre_click: [188] }, 'pre_click', /cannot be reached/],
   ['Global', 37, { param2: [1] }, 'param2', /1 is no row of Item/],
   ['Global', 35, { param2: allTables.Global[35].param2.slice(1) }, 'param2', /lacks 10101/],
+  ['GetJump', 13006, { param1: 10110002 }, 'param1', /no kind of building/],
   ['Task', 103205, { part: 100600 }, 'part', /at most 5 goals/],
 ])('%s %s with %j breaks %s', (table, row, values, field, rule) => {
   const breaches = checkTables(planted(table, row, values))

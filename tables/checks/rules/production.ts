@@ -13,6 +13,8 @@ const workshops: Rule = ({ Building, Product }, report) => {
     const rises = tiers.every((tier, i) => i === 0 || tier >= tiers[i - 1])
     if (!rises) report(['Building', row.id, 'product'], 'must ascend in building_limit')
 
+    if (tiers[0] !== 1) report(['Building', row.id, 'product'], 'the first good must come with level 1')
+
     const slots = row.queue_cost.map(cost => cost.slot).join()
     const isComplete = row.queue_limit >= 2 && slots === range(3, row.queue_limit).join()
     if (!isComplete) report(['Building', row.id, 'queue_cost'], 'needs a price for each place from 3 to queue_limit')

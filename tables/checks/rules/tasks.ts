@@ -1,10 +1,11 @@
-/** The chapters, which must fit into their window and ask for what is possible by then; and the achievements. */
+/** The chapters, which must fit into their window and ask for what is possible by then; the achievements; and jumps. */
 import { countLimit } from '../../../rules/building.ts'
 import { MAIN_HOUSE } from '../../../rules/ids.ts'
+import { JumpType } from '../../../rules/JumpType.ts'
 import { TaskGoal } from '../../../rules/task.ts'
 import { SETTINGS } from '../../generated/Settings.ts'
 import { houseForLevel } from './production.ts'
-import { all, type Rule } from './rule.ts'
+import { all, each, type Rule } from './rule.ts'
 
 /** The window of tasks has room for so many. */
 const MOST_GOALS = 5
@@ -45,4 +46,18 @@ const achievements: Rule = ({ Record, Global }, report) => {
   }
 }
 
-export const taskRules = [chapters, achievements]
+const TO_BUILDINGS = [
+  JumpType.MakeBuild,
+  JumpType.BuildUpgrade,
+  JumpType.BuildInfo,
+  JumpType.FocusBuild,
+  JumpType.FocusConstructBuild,
+]
+/** The player would tap in vain. */
+const jumps = each(
+  ['GetJump', 'param1'],
+  'is no kind of building',
+  ({ type, param1 }, { BuildingDesc }) => !TO_BUILDINGS.includes(type) || param1 in BuildingDesc,
+)
+
+export const taskRules = [chapters, achievements, jumps]
