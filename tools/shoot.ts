@@ -2,7 +2,7 @@
  * `npm run shoot -- ADDRESS FILE [--size 375x667] [--notch] [--wait MILLISECONDS]`: a picture of a page of the site.
  * `npm run shoot -- --window Bag,Task FOLDER [--level 15] [--params JSON]`: one of each window, over a village. Their names
  * are those of `WinType`, and the parameters those that the window declares.
- * `npm run shoot -- --tour FOLDER`: all windows of the game, on contact sheets.
+ * `npm run shoot -- --tour FOLDER [--window Bag,Task]`: all windows of the game, or these, on contact sheets.
  */
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -70,7 +70,8 @@ await runTool(async () => {
       await page.goto(`${site.address}/tools/browser/blank.html`)
       await withServer(async door => {
         const shots: Shot[] = []
-        for await (const { window, problems } of tour(await Player.enter(page, await settleGrownVillage(door)))) {
+        const player = await Player.enter(page, await settleGrownVillage(door))
+        for await (const { window, problems } of tour(player, names)) {
           if (problems.length > 0) console.error(window, ...problems)
           if (shots.at(-1)?.name === window) continue
           await rest()

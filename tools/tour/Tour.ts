@@ -28,15 +28,16 @@ const PATIENCE_SECONDS = 180
 const PATIENCE_MS = 20_000
 const BEFORE_TAP_MS = 450
 
-/** The window stands open while its sight is looked at. */
-export async function* tour(player: Player): AsyncGenerator<Sight> {
+/** The window stands open while its sight is looked at. Without names, all are visited. */
+export async function* tour(player: Player, names: WinName[] = []): AsyncGenerator<Sight> {
   const { page } = player
   const complaints: string[] = []
   page.on('console', message => message.type() === 'error' && complaints.push(message.text()))
   page.on('pageerror', error => complaints.push(String(error)))
 
   const registered = await page.evaluate(readRegistered)
-  for (const window of registered.filter(each => !NO_STOPS.includes(each))) {
+  const isWanted = (window: WinName) => (names.length > 0 ? names.includes(window) : !NO_STOPS.includes(window))
+  for (const window of registered.filter(isWanted)) {
     const stop = STOPS[window]
     const problems = stop ? await visit(player, window, stop) : ['is missing in the tour']
     yield { window, problems: [...problems, ...complaints.splice(0)] }

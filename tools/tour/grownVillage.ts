@@ -13,7 +13,7 @@ import { settle } from '../client/staging.ts'
 
 const [PADDY, RICE, WHEAT] = [10200001, 10030001, 10030002]
 const REPAIRED = { 10110011: 20110012, 10110021: 20110022 }
-const GOODS_WANTED = 1
+const ROAD_EVENT = 1
 
 /** A field, the grain shop, a hut and a wonder, with the ids 101 to 104. */
 const buildings = [
@@ -54,7 +54,7 @@ function bringTruckBack(player: Player) {
   const [{ orders }] = destinationsOf(player)
   // In place of what the guide gives away.
   orders[0].goods = [[RICE, 30]]
-  const trip = { endsAt: player.now, isBack: true, events: [{ id: 1, cid: GOODS_WANTED, state: 0 }] }
+  const trip = { endsAt: player.now, isBack: true, events: [{ id: 1, cid: ROAD_EVENT, state: 0 }] }
   orders.push({ ...structuredClone(orders[0]), id: 99, truckId: 1, cardId: 1, trip })
 }
 
