@@ -17,7 +17,7 @@ export interface Answers<Reply> {
   renewed?(): void
   /** After `refused` or `lost`, where both lead to the same. */
   failed?(): void
-  /** Where the same message also comes unasked: whether this one answers the request. */
+  /** Where the same message also comes unasked: whether this one answers the request. A refusal always does. */
   isAnswer?(reply: Reply): boolean
   /** Asked twice, it is meant twice: a second claim for the same is one of its own. */
   mayRepeat?: boolean
@@ -46,7 +46,8 @@ export function ask<Id extends keyof ReplyOf>(
     // Whoever was told of the silence has gone on without the answer.
     return !lost && !failed
   }
-  NetManger.send(id, message, settle, lose, undefined, isAnswer)
+  const answersIt = isAnswer && ((reply: ReplyOf[Id]) => refusalCode(reply) !== 0 || isAnswer(reply))
+  NetManger.send(id, message, settle, lose, undefined, answersIt)
 }
 
 /** For a reply that also comes unasked, as after an advertisement. Whoever only hears pushes uses `addMsgListener`. */

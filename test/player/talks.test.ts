@@ -70,6 +70,7 @@ test.each([
   ['cut', 2, ['好', '好', '']],
   ['cutReply', 2, ['', '', '']],
   ['holdReply', 1, ['', '', '']],
+  ['damage', 1, ['好', '', '']],
 ] as const)(
   'the same words twice, and a line that will %s %i: what has not arrived comes back',
   async (fate, times, back) => {

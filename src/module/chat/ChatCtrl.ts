@@ -135,7 +135,7 @@ function fateOf(own: Line, place: number, take: (line: Proto.Chat.G2C_SendFriend
   return {
     // The lines of others come by the same id.
     isAnswer: (line: Proto.Chat.G2C_SendFriendChat) =>
-      line.errorCode > 0 || (line.roleId === loginData.roleId && line.targetId === place && line.text === own.text),
+      line.roleId === loginData.roleId && line.targetId === place && line.text === own.text,
     accepted: (line: Proto.Chat.G2C_SendFriendChat) => {
       talk.settle(own)
       take(line)
