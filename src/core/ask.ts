@@ -2,6 +2,7 @@
 import type { Draft } from '../../proto/Draft.ts'
 import type { PushOf, ReplyOf, RequestOf } from '../../proto/generated/ProtoDefine.ts'
 import { NetManger, refusalCode } from './NetManger.ts'
+import type { PendingRequest } from './net/Requests.ts'
 
 /** What is left out does nothing. */
 export interface Answers<Reply> {
@@ -12,7 +13,7 @@ export interface Answers<Reply> {
   lost?(error: Error): void
   /**
    * For claims. Without an answer they stay open until all features hold the server's state anew: then this looks there
-   * whether it was paid. A second tap meanwhile asks for that state, not for a second payment.
+   * whether it was paid. A second tap meanwhile asks for that state, not for a second payment; before that, for nothing.
    */
   renewed?(): void
   /** After `refused` or `lost`, where both lead to the same. */
@@ -23,20 +24,26 @@ export interface Answers<Reply> {
   mayRepeat?: boolean
 }
 
+/** The last request for each claim. */
+const sentFor = new Map<unknown, readonly PendingRequest[]>()
+
 export function ask<Id extends keyof ReplyOf>(
   id: Id,
   message: Draft<RequestOf[Id]>,
   answers: Answers<ReplyOf[Id]> = {},
 ) {
-  const { renewal } = NetManger
+  const { renewal, requests } = NetManger
   const { renewed, lost, failed, isAnswer, mayRepeat } = answers
   const claim = renewed && (mayRepeat ? answers : `${id} ${JSON.stringify(message)}`)
   if (claim && renewal.claims.has(claim)) {
     renewal.hurry()
     return failed?.()
   }
+  // The window of the first tap may have been closed and opened again.
+  if (sentFor.get(claim)?.some(request => requests.isWaiting(request))) return failed?.()
   const settle = (reply: ReplyOf[Id]) => {
-    if (claim) renewal.claims.delete(claim)
+    renewal.claims.delete(claim)
+    sentFor.delete(claim)
     sort(reply, answers)
   }
   const lose = (error: Error) => {
@@ -47,7 +54,8 @@ export function ask<Id extends keyof ReplyOf>(
     return !lost && !failed
   }
   const answersIt = isAnswer && ((reply: ReplyOf[Id]) => refusalCode(reply) !== 0 || isAnswer(reply))
-  NetManger.send(id, message, settle, lose, undefined, answersIt)
+  const sent = requests.sentBy(() => NetManger.send(id, message, settle, lose, undefined, answersIt))
+  if (claim) sentFor.set(claim, sent)
 }
 
 /** For a reply that also comes unasked, as after an advertisement. Whoever only hears pushes uses `addMsgListener`. */

@@ -89,7 +89,7 @@ const CLAIMS: Partial<Record<keyof typeof CSProtos, Claim>> = {
   StorylineCabinetItemDraw: {
     claim: () => storylineCtrl.reqCabinetItemReward(THING, onEnd),
     // The next story waits for the end of each claim.
-    isTaken: () => !storylineData.isRewardWaiting(THING) && onEnd.mock.calls.length === 2,
+    isTaken: () => !storylineData.isRewardWaiting(THING) && onEnd.mock.calls.length > 1,
     news: rewardWindows,
   },
   SignDay: {
@@ -181,6 +181,7 @@ test.each([
     fates[id] = fate
     claim()
     if (news) {
+      claim()
       await game.until(() => NetManger.renewal.claims.size > 0)
       claim()
     }
