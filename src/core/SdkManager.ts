@@ -69,9 +69,9 @@ class Sdk {
     return this.counters.allowance(adType) ?? { count: 0, total: 0 }
   }
 
-  /** How many were watched today, also of a type without a limit. */
-  watchedAds(adType: number) {
-    return this.counters.countOf(adType)
+  /** How many of today's the server has heard of without an answer, also of a type without a limit. */
+  unansweredAds(adType: number) {
+    return this.counters.unanswered(adType)
   }
 
   initAdsList(list?: readonly { type: number; count: number }[] | null) {

@@ -33,6 +33,7 @@ import { storylineData } from '../../src/module/storyline/storylineData.ts'
 import { EventTriggerType } from '../../src/module/storyline/storylineDefine.ts'
 import { taskCtrl } from '../../src/module/task/taskCtrl.ts'
 import { taskData } from '../../src/module/task/taskData.ts'
+import { setting } from '../../tables/setting.ts'
 import { tables } from '../../tables/tables.ts'
 import { raiseMainHouse, staging } from '../../tools/client/staging.ts'
 import { accessGame, arrange, first, type Line } from './accessGame.ts'
@@ -211,4 +212,15 @@ test.each([
     expect(news(game) - before, name).toBe(1)
   }
   expect(game.events.filter(([event]) => event === 'ServerError')).toEqual([])
+})
+
+test('an advertisement that the server has not heard of pays, though another one was answered meanwhile', async () => {
+  const { game, fates } = await enterWithRewards()
+  fates[CSProtos.GameWatchAds] = 'cut'
+  storylineCtrl.onCommitEventAd(TALK.id, TALK.eid)
+  await game.until(() => NetManger.renewal.claims.size > 0 && NetManger.isConnected())
+  const [free] = setting('freeGoods')
+  mallCtrl.requestBuy(free, 1, 0)
+  await game.until(() => NetManger.requests.isIdle && NetManger.renewal.claims.size === 0)
+  expect([mallData.getBuyedmap(free)?.num, storylineData.getData(TALK.id)]).toEqual([1, undefined])
 })

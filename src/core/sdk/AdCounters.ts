@@ -3,9 +3,12 @@ import { ConfigManager } from '../ConfigManager.ts'
 
 export class AdCounters {
   private readonly watched = new Map<number, number>()
+  /** Those of them that an answer has told of. */
+  private readonly answered = new Map<number, number>()
 
   clear() {
     this.watched.clear()
+    this.answered.clear()
   }
 
   fill(list: readonly { type: number; count: number }[]) {
@@ -15,15 +18,18 @@ export class AdCounters {
 
   startNewDay() {
     for (const type of this.watched.keys()) this.watched.set(type, 0)
+    this.answered.clear()
   }
 
   countOne(type: number) {
     const watched = this.watched.get(type)
-    if (watched !== undefined) this.watched.set(type, watched + 1)
+    if (watched === undefined) return
+    this.watched.set(type, watched + 1)
+    this.answered.set(type, (this.answered.get(type) ?? 0) + 1)
   }
 
-  countOf(type: number) {
-    return this.watched.get(type) ?? 0
+  unanswered(type: number) {
+    return (this.watched.get(type) ?? 0) - (this.answered.get(type) ?? 0)
   }
 
   /** What is left of today's `total`; nothing for a type without a counter or without a limit. */

@@ -195,8 +195,8 @@ export class PlayerController {
       if (type === AdType.PedelarEnergy)
         EventManager.sendEvent(EventType.PedlarUpdate, { status: PedlarEventStatus.Energy })
     }
-    const watched = SdkManager.watchedAds(adType)
-    const renewed = () => SdkManager.watchedAds(adType) === watched && this.reqGameWatchAds(adType, buff)
+    const before = SdkManager.unansweredAds(adType)
+    const renewed = () => SdkManager.unansweredAds(adType) === before && this.reqGameWatchAds(adType, buff)
     ask(CSProtos.GameWatchAds, { type: adType, buff }, { accepted, renewed })
   }
 
