@@ -56,7 +56,8 @@ export async function accessGame({ line = () => 'pass', token, features, purchas
         const held: (() => void)[] = []
         heldUp = held
         const letGo = () => {
-          heldUp = undefined
+          // The next one may have begun.
+          if (heldUp === held) heldUp = undefined
           for (const arrive of held) arrive()
         }
         TimerManager.scheduleOnce(letGo, this, HOLD_UP)
