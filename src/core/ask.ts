@@ -55,7 +55,7 @@ export function ask<Id extends keyof ReplyOf>(
   }
   const answersIt = isAnswer && ((reply: ReplyOf[Id]) => refusalCode(reply) !== 0 || isAnswer(reply))
   const sent = requests.sentBy(() => NetManger.send(id, message, settle, lose, undefined, answersIt))
-  if (claim) sentFor.set(claim, sent)
+  if (claim && !mayRepeat) sentFor.set(claim, sent)
 }
 
 /** For a reply that also comes unasked, as after an advertisement. Whoever only hears pushes uses `addMsgListener`. */
