@@ -62,12 +62,19 @@ test('a double tap is two touches of one place in a short time', () => {
 
 test('who taps a story to its end goes on for a moment, and presses nothing with it', () => {
   const touch = (timeStamp: number, clientX = 100) => ({ timeStamp, clientX, clientY: 100 })
-  isSecondTouch(touch(10_000))
-  endSeries()
+  const end = (tappedAt: number, closedAt = tappedAt) => {
+    isSecondTouch(touch(tappedAt))
+    now = closedAt
+    endSeries()
+  }
+  end(10_000)
   expect([10_300, 10_800, 11_450].map(each => isSecondTouch(touch(each)))).toEqual([true, true, true])
   expect(isSecondTouch(touch(12_200))).toBe(false)
 
-  isSecondTouch(touch(20_000))
-  endSeries()
+  end(20_000)
   expect([touch(20_100, 300), touch(20_200)].map(isSecondTouch)).toEqual([false, false])
+
+  // A slow phone still shows the story when the next tap is made.
+  end(30_000, 32_600)
+  expect([31_000, 32_900, 33_700].map(each => isSecondTouch(touch(each)))).toEqual([true, true, false])
 })

@@ -22,7 +22,7 @@ interface Touch {
 const running = new Map<unknown, { at: number; sent: readonly PendingRequest[] }>()
 let lastTouch: Touch | undefined
 let spendingTouch: Touch | undefined
-/** The tap that ended a series, and the last one that has come after it. */
+/** Where and when a series has ended, and the last tap that has come after it. */
 let series: { end: Touch; last: Touch } | undefined
 
 /**
@@ -50,10 +50,13 @@ export function singleTap<Event>(subject: unknown, action: (event: Event) => voi
 
 /**
  * For whatever is tapped through line by line, when it closes. Who reads fast taps on for a moment, and must not press
- * what has come to light.
+ * what has come to light. On a slow phone that may be long after the last tap was made.
  */
 export function endSeries() {
-  if (lastTouch) series = { end: lastTouch, last: lastTouch }
+  if (!lastTouch) return
+  const { clientX, clientY } = lastTouch
+  const end = { timeStamp: performance.now(), clientX, clientY }
+  series = { end, last: end }
 }
 
 /**
@@ -69,7 +72,9 @@ export function isSecondTouch(touch: Touch) {
 
 function goesOn(touch: Touch) {
   const isLate = follows(touch, series?.last, RHYTHM_MS) && follows(touch, series?.end, LONGEST_SERIES_MS)
-  series = series && isLate ? { ...series, last: touch } : undefined
+  if (!series || !isLate) series = undefined
+  // One that was made before the end waits for no other.
+  else if (touch.timeStamp > series.end.timeStamp) series.last = touch
   return isLate
 }
 

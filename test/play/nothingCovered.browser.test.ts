@@ -35,6 +35,19 @@ async function buildingOf(kind: number) {
   return buildData.getBuildIDsByBuildingNo(kind)[0]
 }
 
+/** Runs in the page: the taps keep their rhythm, however long the machine takes over each. */
+async function tapQuickly({ where, taps, QUICK }: { where: PointerEventInit; taps: number; QUICK: number }) {
+  const start = performance.now()
+  for (let tap = 0; tap < taps; tap++) {
+    while (performance.now() < start + tap * QUICK) await new Promise(resolve => setTimeout(resolve, 10))
+    for (const type of ['pointerdown', 'pointerup']) {
+      const touch = new PointerEvent(type, { ...where, bubbles: true, pointerType: 'touch', pointerId: 9 })
+      Object.defineProperty(touch, 'timeStamp', { value: start + tap * QUICK, configurable: true })
+      document.querySelector('canvas')!.dispatchEvent(touch)
+    }
+  }
+}
+
 const overlap = (a: Rect, b: Rect) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height
 
@@ -98,10 +111,7 @@ test('quick taps through the end of a story press nothing on the main screen', P
   const { x, y } = await player.find('MainWin', 'cb.warehouse')
   await player.open('StorylineStoryDisplayWin', { id: LAST_LINE, ignoreServer: true })
   await player.find('StorylineStoryDisplayWin', 'talkNPC')
-  for (let taps = 0; taps < 6; taps++) {
-    await page.mouse.click(x, y)
-    await page.waitForTimeout(QUICK)
-  }
+  await page.evaluate(tapQuickly, { where: { clientX: x, clientY: y }, taps: 6, QUICK })
   expect(await player.windows()).not.toContain('LayoutWin')
   await player.wait(1000)
   await page.mouse.click(x, y)
