@@ -5,6 +5,7 @@ import { EventType, WinStack, type WinType } from './Define.ts'
 import { EventManager } from './EventManager.ts'
 import { Log } from './Log.ts'
 import { SoundManager } from './SoundManager.ts'
+import { endTap } from './singleTap.ts'
 import type { ParamsOf, ShowCallback, WindowManager } from './UIManager.ts'
 import { addWaitingSign } from './windows/addWaitingSign.ts'
 import { closeOnBlankTap } from './windows/closeOnBlankTap.ts'
@@ -100,7 +101,10 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
 
   override hide(silent = false) {
     if (this.isAnimating || this.#isDestroying) return
-    if (!silent && this.isShowing) SoundManager.play('All', 'close')
+    if (!silent && this.isShowing) {
+      endTap()
+      SoundManager.play('All', 'close')
+    }
     this.visible = true
     super.hide()
   }

@@ -21,7 +21,7 @@ interface Touch {
 
 const running = new Map<unknown, { at: number; sent: readonly PendingRequest[] }>()
 let lastTouch: Touch | undefined
-let spendingTouch: Touch | undefined
+let finalTouch: Touch | undefined
 /** Where and when a series has ended, and the last tap that has come after it. */
 let series: { end: Touch; last: Touch } | undefined
 
@@ -44,8 +44,13 @@ export function once(subject: unknown, action: () => void) {
 /** The handler of a button that spends or claims: `button.onTap = singleTap(this, () => TrainCrtl.requestTrainUnlock(id))`. */
 export function singleTap<Event>(subject: unknown, action: (event: Event) => void) {
   return (event: Event) => {
-    if (once(subject, () => action(event))) spendingTouch = lastTouch
+    if (once(subject, () => action(event))) endTap()
   }
+}
+
+/** When a tap has done what it was for, such as closing a window: a second touch belongs to it. */
+export function endTap() {
+  finalTouch = lastTouch
 }
 
 /**
@@ -61,11 +66,11 @@ export function endSeries() {
 
 /**
  * Takes note of each touch, and tells whether it was meant for what is gone: it completes a double tap on what has just
- * spent or claimed something, or belongs to a series that has ended. It counts when it was made: a slow phone may handle
- * it much later.
+ * spent or claimed something or closed a window, or belongs to a series that has ended. It counts when it was made: a slow
+ * phone may handle it much later.
  */
 export function isSecondTouch(touch: Touch) {
-  const isSecond = follows(touch, spendingTouch, DOUBLE_TAP_MS) || goesOn(touch)
+  const isSecond = follows(touch, finalTouch, DOUBLE_TAP_MS) || goesOn(touch)
   if (!isSecond) lastTouch = touch
   return isSecond
 }

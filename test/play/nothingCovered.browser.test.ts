@@ -117,3 +117,12 @@ test('quick taps through the end of a story press nothing on the main screen', P
   await page.mouse.click(x, y)
   await player.sees('LayoutWin')
 })
+
+test('a double tap beside a window closes it, and presses nothing below', PATIENT, async () => {
+  const { page, player } = await enterVillage({ level: 5 }, { viewport: { width: 390, height: 844 } })
+  const { x, y } = await player.find('MainWin', 'cb.warehouse')
+  await player.open('Storehouse')
+  await player.find('Storehouse', 'btnClose')
+  await page.evaluate(tapQuickly, { where: { clientX: x, clientY: y }, taps: 2, QUICK })
+  expect(await player.windows()).toEqual(['MainWin', 'TipsMsg', 'MainEffectView'])
+})
