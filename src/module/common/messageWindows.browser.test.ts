@@ -89,7 +89,8 @@ test('a payment runs once, also when it opens a notice; a ticked box ends the as
         void t.notify({ content: '好了', sure: t.tell('read') })
       }
       t.UIManager.openWin(t.WinType.CommonUseTipsWin, { callback })
-      await new Promise(resolve => setTimeout(resolve, 100))
+      // Sooner, a tap at the same place would belong to the one that has closed the last window.
+      await new Promise(resolve => setTimeout(resolve, 450))
     })
   await page.evaluate(() => t.notify({ content: '' }).then(() => t.UIManager.closeAllDialogBut()))
   await buy()

@@ -38,6 +38,8 @@ test('a complaint keeps its text until the server has it', async () => {
   expect(posts.map(post => post.request().postData())).toEqual([text, text])
   expect(await game.isOpen(Complain)).toBe(false)
 
+  // Sooner, a tap on the same button would belong to the one before it.
+  await page.waitForTimeout(450)
   // The answer to an earlier visit does not close this one.
   await game.open(Complain)
   await write(' ')
