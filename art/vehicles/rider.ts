@@ -21,7 +21,7 @@ const HIDDEN: Record<View, PartName[]> = {
 }
 const HANDS: PartName[] = ['forearmFar', 'forearmNear']
 
-/** Sits on `place`; the hands lie on the two grips, the far one first. They come apart: the handlebar is between them and him. */
+/** Sits on `place`, with the hands on the two grips, the far one first. The handlebar lies between him and his hands. */
 export function seated(view: View, place: Pt, [far, near]: Pt[]) {
   const joints = skeleton(LOOK, view)
   const armTo = (grip: Pt, shoulder: Pt) => {

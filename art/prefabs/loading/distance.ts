@@ -1,4 +1,4 @@
-/** What lies far behind the village: mountains in mist, and hills with terraces and woods. y = 0 is the middle of the screen. */
+/** What lies far behind the village: mountains in mist, terraced hills and woods. y = 0 is the middle of the screen. */
 import { at, inLight, numbers, path, repeat } from '../../kit/index.ts'
 import { mountains, type Peak, terracedHill } from '../../nature/distance.ts'
 import { type Tree, tree } from '../../nature/index.ts'

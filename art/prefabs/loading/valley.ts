@@ -1,7 +1,7 @@
 /** The valley, from the foot of the hills over street and fields down to the river. y = 0 is the middle of the screen. */
 import { at, curve, dim, each, ellipse, line, lit, n, type Pt, path, repeat, rng } from '../../kit/index.ts'
 import { bank } from '../../nature/bank.ts'
-import { leaf } from '../../nature/index.ts'
+import { reeds } from '../../nature/index.ts'
 import { blades, bunches, patches } from '../../nature/meadow.ts'
 import { C } from '../../palette.ts'
 import { BROOK } from '../../screens/land.ts'
@@ -129,23 +129,9 @@ const shore = () =>
     colour: C.earthDim,
     seed: 'shore',
   }) +
-  each('40 0.9, 322 1.1, 352 0.8, 840 1, 1010 0.8, 1036 1.1, 1330 0.9', (x, size) =>
-    reeds(x, heightAt(BANK, x) + 18, size),
+  each('40 1.5, 322 1.8, 352 1.3, 840 1.7, 1010 1.3, 1036 1.8, 1330 1.5', (x, size) =>
+    at(x, heightAt(BANK, x) + 18, reeds(x), size),
   )
-
-function reeds(x: number, y: number, size: number) {
-  const stalk = (aside: number, height: number) => `M${aside} 0Q${aside} ${-height / 2} ${n(aside * 1.7)} ${-height}`
-  const leaves = [-13, -7, -2, 4, 9, 14].map((aside, i) =>
-    leaf(aside / 2, 2, 34 + (i % 3) * 9, -90 + aside * 2.4, 0.12),
-  )
-  const heads = line('M-9 -44v-11M3 -54v-12M13 -40v-10', '#94643f', 5)
-  return at(
-    x,
-    y,
-    line(stalk(-5, 44) + stalk(2, 54) + stalk(8, 40), '#6aa34a', 2.4) + path(leaves.join(''), '#7fb653') + heads,
-    size,
-  )
-}
 
 /** Trodden earth with ruts and pebbles. */
 function way(heights: number[], width: number, seed: string) {

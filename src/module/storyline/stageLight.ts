@@ -1,4 +1,4 @@
-/** The light in which people stand on the stage. All are drawn as in the sun, so shade, dusk and lamplight are laid on them here. */
+/** The light in which people stand on the stage. They are drawn as in the sun: shade, dusk and lamplight come from here. */
 import { defaultFilterVert, Filter, GlProgram } from 'pixi.js'
 
 type Colour = [red: number, green: number, blue: number]
