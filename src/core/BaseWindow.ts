@@ -11,7 +11,7 @@ import { addWaitingSign } from './windows/addWaitingSign.ts'
 import { closeOnBlankTap } from './windows/closeOnBlankTap.ts'
 import { Flight } from './windows/Flight.ts'
 import { PackageSource } from './windows/PackageSource.ts'
-import { ShowOrder } from './windows/ShowOrder.ts'
+import { isDialogLayer, ShowOrder } from './windows/ShowOrder.ts'
 import { dropListenersAndTimers, followRenewals } from './windows/subscriptions.ts'
 
 declare module './EventManager.ts' {
@@ -170,6 +170,8 @@ export class BaseWindow<Type extends WinType = WinType, Content extends Componen
 
   protected override onShown() {
     this.doShown()
+    // What a double tap opens must not take its second touch. A notice that lets touches through takes none.
+    if (this.touchable && isDialogLayer(this.winStack)) endTap()
     this.comesBack = true
     if (this.doRefresh !== BaseWindow.prototype.doRefresh) followRenewals(this, this.doRefresh)
     const callback = this.showCallback

@@ -8,7 +8,7 @@ import { enterVillage } from '../browser/enterVillage.ts'
 
 const PATIENT = { timeout: 180_000 }
 const YARD = 10110011
-const [THREE_PEOPLE, QUESTION, LAST_LINE] = [16001, 32004, 32010]
+const [THREE_PEOPLE, BEFORE_QUESTION, QUESTION, LAST_LINE] = [16001, 32003, 32004, 32010]
 const QUICK = 200
 
 /** Runs in the page. */
@@ -38,11 +38,13 @@ async function buildingOf(kind: number) {
 /** Runs in the page: the taps keep their rhythm, however long the machine takes over each. */
 async function tapQuickly({ where, taps, QUICK }: { where: PointerEventInit; taps: number; QUICK: number }) {
   const start = performance.now()
+  // The page adds what it is ahead.
+  const { timeStamp } = new Event('start')
   for (let tap = 0; tap < taps; tap++) {
     while (performance.now() < start + tap * QUICK) await new Promise(resolve => setTimeout(resolve, 10))
     for (const type of ['pointerdown', 'pointerup']) {
       const touch = new PointerEvent(type, { ...where, bubbles: true, pointerType: 'touch', pointerId: 9 })
-      Object.defineProperty(touch, 'timeStamp', { value: start + tap * QUICK, configurable: true })
+      Object.defineProperty(touch, 'timeStamp', { value: timeStamp + tap * QUICK, configurable: true })
       document.querySelector('canvas')!.dispatchEvent(touch)
     }
   }
@@ -118,8 +120,22 @@ test('quick taps through the end of a story press nothing on the main screen', P
   await player.sees('LayoutWin')
 })
 
-test('a double tap beside a window closes it, and presses nothing below', PATIENT, async () => {
+test('quick taps through a story leave its question open', PATIENT, async () => {
+  const { page, player } = await enterVillage()
+  await player.open('StorylineStoryDisplayWin', { id: QUESTION, ignoreServer: true })
+  const { x, y } = await player.find('StorylineChooseWin', 'list.[0]')
+  await player.open('MainWin')
+  await player.open('StorylineStoryDisplayWin', { id: BEFORE_QUESTION, ignoreServer: true })
+  await player.find('StorylineStoryDisplayWin', 'talkNPC')
+  await page.evaluate(tapQuickly, { where: { clientX: x, clientY: y }, taps: 6, QUICK })
+  expect(await player.windows()).toContain('StorylineChooseWin')
+})
+
+test('a double tap opens or closes a window, and presses nothing else', PATIENT, async () => {
   const { page, player } = await enterVillage({ level: 5 }, { viewport: { width: 390, height: 844 } })
+  const bag = await player.find('MainWin', 'cb.package')
+  await page.evaluate(tapQuickly, { where: { clientX: bag.x, clientY: bag.y }, taps: 2, QUICK })
+  await player.find('Bag', 'btnClose')
   const { x, y } = await player.find('MainWin', 'cb.warehouse')
   await player.open('Storehouse')
   await player.find('Storehouse', 'btnClose')

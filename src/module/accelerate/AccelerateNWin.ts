@@ -2,6 +2,7 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { EventType, type WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
+import { endSeries } from '../../core/singleTap.ts'
 import { TimeManager } from '../../core/TimeManager.ts'
 import { arrangeNow } from '../../gui/index.ts'
 import { UI_AccelerateNWin } from '../../ui/Accelerate/UI_AccelerateNWin.ts'
@@ -51,7 +52,7 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
     this.target = targetOf(this.params.type, this.ids)
     const { endTime, jobs = 0 } = this.target
     AccelerateData.accelerateEndTime = endTime
-    if (endTime <= TimeManager.serverTime || jobs < (before.jobs ?? 0)) return this.hide()
+    if (endTime <= TimeManager.serverTime || jobs < (before.jobs ?? 0)) return this.leave()
     // A job that was paid to its end must not go on counting, and offering to be paid.
     if (endTime < before.endTime && endTime - TimeManager.serverTime <= CLOCK_LAG)
       mainCtrl.requestSystemTime(() => this.isShowing && this.doRefresh())
@@ -60,6 +61,12 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
 
   protected override doHide() {
     AccelerateData.accelerateType = AccelerateType.None
+  }
+
+  /** The job is over. Who has paid with one item after the other taps on for a moment. */
+  private leave() {
+    endSeries()
+    this.hide()
   }
 
   private get ids(): TargetIds {
@@ -71,7 +78,7 @@ export class AccelerateNWin extends BaseWindow<WinType.AccelerateNWin, UI_Accele
     const { m_listItem, m_txtTime } = this.contentPane
     this.options = AccelerateData.getAccelerateDatas(this.params.type, endTime)
     m_listItem.numItems = this.options.length
-    TimeManager.countdown(m_txtTime, this, endTime, 1, undefined, () => this.hide())
+    TimeManager.countdown(m_txtTime, this, endTime, 1, undefined, () => this.leave())
     arrangeNow()
     this.showMoreMark()
   }

@@ -1,6 +1,7 @@
 /** Lets the player choose an answer, in a story or in a talk. */
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
+import { endSeries } from '../../core/singleTap.ts'
 import { UI_StorylineChooseWin } from '../../ui/Storyline/UI_StorylineChooseWin.ts'
 
 export class storylineChooseWin extends BaseWindow<WinType.StorylineChooseWin, UI_StorylineChooseWin> {
@@ -20,6 +21,8 @@ export class storylineChooseWin extends BaseWindow<WinType.StorylineChooseWin, U
   }
 
   protected override doShown() {
+    // Whoever has tapped his way here must read the question first.
+    endSeries()
     const { m_asker, m_list } = this.contentPane
     m_asker.selectedPage = this.params.isVillager ? 'villager' : 'story'
     m_list.numItems = this.params.next.length
