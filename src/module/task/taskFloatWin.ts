@@ -31,8 +31,10 @@ export class taskFloatWin extends BaseWindow<WinType.TaskFloat, UI_TaskFloatWin>
   }
 
   protected override doShown() {
-    const { reward, horizontal } = this.params
+    const { reward, horizontal, float } = this.params
     const content = this.contentPane
+    // Who claims one task after the other need not wait for it.
+    this.touchable = !float
     content.m_dir.selectedPage = horizontal ? 'row' : 'cells'
     if (horizontal) content.m_list_small.numItems = reward.length
     else showInCells(content.m_list_big, reward)

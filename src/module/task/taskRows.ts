@@ -107,6 +107,7 @@ class TaskRow {
     this.kind.claim(this.taskNo, ok => {
       if (!ok) return
       SoundManager.play('Tips', 'reward')
+      UIManager.closeWinAlone(WinType.TaskFloat)
       if (view.shown) UIManager.openWin(WinType.TaskFloat, { target: view, reward, horizontal: true, float: true })
     })
   }
