@@ -11,6 +11,8 @@ import { cardTables, getCardConf, starLevelLimit } from './cardTables.ts'
 import { showGrades } from './showGrades.ts'
 
 const SECONDS = 3
+/** For so long after each book, touches reach the page below: who reads one after the other taps on. */
+const READING_SECONDS = 0.7
 
 export class LvUpInfo extends BaseWindow<WinType.LvUpInfo, UI_LvUpInfo> {
   protected override doInitRes() {
@@ -25,7 +27,9 @@ export class LvUpInfo extends BaseWindow<WinType.LvUpInfo, UI_LvUpInfo> {
 
   protected override doShown() {
     EventManager.regEvent(EventType.cardLvUp, this.tell, this)
+    EventManager.regEvent(EventType.cardUpGrade, this.letThrough, this)
     this.tell(this.params)
+    this.letThrough()
   }
 
   private tell({ onlyId, lv }: { onlyId: number; lv: number }) {
@@ -41,5 +45,15 @@ export class LvUpInfo extends BaseWindow<WinType.LvUpInfo, UI_LvUpInfo> {
     showGrades([view.m_attrQuality1, view.m_attrQuality2, view.m_attrQuality3], cardId)
     TimerManager.unscheduleForTarget(this)
     TimerManager.scheduleOnce(() => this.hide(true), this, SECONDS)
+  }
+
+  private letThrough() {
+    this.touchable = false
+    TimerManager.unscheduleForTarget(this, this.keepTouches)
+    TimerManager.scheduleOnce(this.keepTouches, this, READING_SECONDS)
+  }
+
+  private keepTouches() {
+    this.touchable = true
   }
 }

@@ -3,6 +3,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
 import { Log } from '../../core/Log.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
+import { endSeries } from '../../core/singleTap.ts'
 import { UI_TruckLevelTips } from '../../ui/Truck/UI_TruckLevelTips.ts'
 import { SMALL_TRUCK_ICON } from './TruckDefine.ts'
 import { getTruckCfg, truckBonuses } from './truckTables.ts'
@@ -19,6 +20,7 @@ export class TruckLevelTipsWin extends BaseWindow<WinType.TruckLevelTipsWin, UI_
   }
 
   protected override doShown() {
+    endSeries()
     const view = this.contentPane
     const row = getTruckCfg(this.params.lv)
     if (!row) return Log.e('cfg truck is not exist')

@@ -3,7 +3,7 @@ import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
-import { once, singleTap } from '../../core/singleTap.ts'
+import { once } from '../../core/singleTap.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
@@ -35,7 +35,7 @@ export class TruckLvUpWin extends BaseWindow<WinType.TruckLvUpWin, UI_TruckLvUpW
     view.m_btnExp.m_loaderIcon.url = mainData.getItemSmallIcon(GOLD_ITEM_ID)
     view.m_btnExp.onPress = () => TimerManager.scheduleForver(this.upgrade, this, REPEAT.every, REPEAT.after)
     view.m_btnExp.onRelease = view.m_btnExp.onRollOut = () => TimerManager.unscheduleForTarget(this, this.upgrade)
-    view.m_btnExp.onTap = singleTap(view.m_btnExp, () => this.upgrade())
+    view.m_btnExp.onTap = () => this.upgrade()
     view.m_listTruck.renderItem = (index, row) => row.setTruckId(index + 1, this.truckId)
     view.m_listTruck.onItemTap = (_row, index) => this.choose(index + 1)
   }
