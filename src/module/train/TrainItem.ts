@@ -53,7 +53,8 @@ export class TrainItem extends BaseComp(UI_TrainItem) {
   }
 
   protected override doShown() {
-    EventManager.regEvent(EventType.TrainPutIn, ({ id }) => id === this.trainId && this.setTrain(id), this)
+    for (const event of [EventType.TrainPutIn, EventType.UpdateTrainState] as const)
+      EventManager.regEvent(event, ({ id }) => id === this.trainId && this.setTrain(id), this)
     if (this.trainId > 0) this.setTrain(this.trainId)
   }
 
