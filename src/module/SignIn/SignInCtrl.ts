@@ -71,8 +71,8 @@ class SignInController {
 
   private recvSignDrawAd(id: number) {
     const drawn = SignInData.signData?.adsId
-    if (!drawn || id !== this.awaitedExtra) return
-    this.awaitedExtra = 0
+    if (!drawn || (drawn.includes(id) && id !== this.awaitedExtra)) return
+    if (id === this.awaitedExtra) this.awaitedExtra = 0
     if (!drawn.includes(id)) drawn.push(id)
     EventManager.sendEvent(EventType.ShowCommonReward, id)
     EventManager.sendEvent(EventType.UpdateMainViewLtShow)
