@@ -2,9 +2,15 @@
 import { GlProgram, Shader, Texture, UniformGroup } from 'pixi.js'
 import type { Material } from './Material.ts'
 
+/** Both shaders must declare them with one precision, and the fragment shaders of some phones have no high one. */
 const SHARED = `
-  uniform vec2 uSize;
-  uniform float uReach;`
+  #ifdef GL_FRAGMENT_PRECISION_HIGH
+  #define SHARED highp
+  #else
+  #define SHARED mediump
+  #endif
+  uniform SHARED vec2 uSize;
+  uniform SHARED float uReach;`
 
 const VERTEX = `${SHARED}
   in vec2 aPosition;

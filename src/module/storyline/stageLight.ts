@@ -1,5 +1,5 @@
 /** The light in which people stand on the stage. They are drawn as in the sun: shade, dusk and lamplight come from here. */
-import { defaultFilterVert, Filter, GlProgram } from 'pixi.js'
+import { defaultFilterVert, Filter, type FilterSystem, GlProgram, type RenderSurface, type Texture } from 'pixi.js'
 
 type Colour = [red: number, green: number, blue: number]
 
@@ -16,14 +16,13 @@ const FRAGMENT = `
   in vec2 vTextureCoord;
   out vec4 finalColor;
   uniform sampler2D uTexture;
-  uniform vec4 uInputSize;
   uniform vec4 uInputClamp;
+  uniform vec2 uStepToLamp;
   uniform vec3 uTint;
   uniform vec4 uHaze;
   uniform float uLamp;
 
   const float STEPS = 6.0;
-  const vec2 STEP_TO_LAMP = vec2(3.6, -2.7);
   const vec3 LAMPLIGHT = vec3(1.12, 0.96, 0.72);
   const vec3 GLOW = vec3(0.2, 0.1, 0.02);
 
@@ -36,7 +35,7 @@ const FRAGMENT = `
   float nearEdge() {
     float open = 0.0;
     for (float i = 1.0; i <= STEPS; i++) {
-      vec2 at = vTextureCoord + STEP_TO_LAMP * i * uInputSize.zw;
+      vec2 at = vTextureCoord + uStepToLamp * i;
       open += 1.0 - body(texture(uTexture, clamp(at, uInputClamp.xy, uInputClamp.zw)).a);
     }
     return open / STEPS;
@@ -49,14 +48,24 @@ const FRAGMENT = `
     finalColor = vec4(min(shown, drawn.a), drawn.a);
   }`
 
+/** Pixi's `uInputSize` would do, but a phone without high precision in fragment shaders refuses what the vertex shader has too. */
+class LightFilter extends Filter {
+  override apply(system: FilterSystem, input: Texture, output: RenderSurface, clear: boolean) {
+    const { width, height } = input.source
+    this.resources.light.uniforms.uStepToLamp.set([3.6 / width, -2.7 / height])
+    super.apply(system, input, output, clear)
+  }
+}
+
 const light = ({ tint, haze, lamp }: Light) =>
-  new Filter({
+  new LightFilter({
     glProgram: GlProgram.from({ vertex: defaultFilterVert, fragment: FRAGMENT, preferredFragmentPrecision: 'highp' }),
     resources: {
       light: {
         uTint: { type: 'vec3<f32>', value: new Float32Array(tint) },
         uHaze: { type: 'vec4<f32>', value: new Float32Array(haze) },
         uLamp: { type: 'f32', value: lamp },
+        uStepToLamp: { type: 'vec2<f32>', value: new Float32Array(2) },
       },
     },
     // As far as lamplight reaches.
