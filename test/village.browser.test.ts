@@ -65,3 +65,31 @@ test('a new player drags, pinches, zooms and taps', async () => {
   await page.touchscreen.tap(air.x, air.y)
   expect(await page.title()).toBe('taps!')
 })
+
+/** Runs in the page. */
+async function isWonderInFrame() {
+  const { WinType } = await import('/src/core/Define.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { Engine, Screen } = await import('/src/engine/index.ts')
+  const { findView } = await import('/src/gui/index.ts')
+  const { buildCtrl } = await import('/src/map/build/buildCtrl.ts')
+  Engine.step(0)
+  const wonder = buildCtrl.getBuildObject(101)!.node!.getWorldBounds()
+  const frame = findView(UIManager.getWin(WinType.BuildInfoWin)!.contentPane, 'hole')!.rectIn()
+  const across = (wonder.x + wonder.width / 2 - frame.x) / frame.width
+  const down = (Screen.height - wonder.y - wonder.height / 2 - frame.y) / frame.height
+  return across > 0 && across < 1 && down > 0 && down < 1
+}
+
+test('a wonder stays in the frame of its window when the phone is turned', async () => {
+  const { page, player } = await enterVillage({ level: 30, buildings: [{ buildNo: 20121021, posX: 57, posY: 60 }] })
+  await player.open('BuildInfoWin', { buildID: 101 })
+  for (const size of [
+    { width: 667, height: 375 },
+    { width: 375, height: 667 },
+  ]) {
+    await page.setViewportSize(size)
+    await player.wait(1500)
+    expect(await page.evaluate(isWonderInFrame)).toBe(true)
+  }
+})

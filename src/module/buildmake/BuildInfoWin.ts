@@ -2,6 +2,7 @@
 
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import type { WinType } from '../../core/Define.ts'
+import { Screen } from '../../engine/index.ts'
 import { cutHole } from '../../gui/index.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
@@ -33,14 +34,20 @@ export class BuildInfoWin extends BaseWindow<WinType.BuildInfoWin, UI_BuildInfoW
     const wanted = this.comesBack ? this.wonders[this.index] : this.params?.buildID
     this.wonders = buildData.getHasBuildIDsByType(BuildType.Wonder)
     if (this.wonders.length === 0) return this.hide(true)
+    Screen.events.on('resize', this.aimAgain, this)
     mainCtrl.changeMainUIShow(false)
     this.contentPane.m_next.visible = this.contentPane.m_prev.visible = this.wonders.length > 1
     this.showWonder(Math.max(this.wonders.indexOf(wanted), 0))
   }
 
   protected override doHide() {
+    Screen.events.off('resize', this.aimAgain, this)
     mapMgr.slides.recoverMapScale()
     mainCtrl.changeMainUIShow(true)
+  }
+
+  private aimAgain() {
+    this.showWonder(this.index)
   }
 
   private showWonder(index: number) {

@@ -5,6 +5,7 @@ import { EventType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { endSeries, once } from '../../core/singleTap.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { Screen } from '../../engine/index.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { peopleCtrl } from '../../map/people/peopleCtrl.ts'
 import { UI_StorylineMultiWin } from '../../ui/Storyline/UI_StorylineMultiWin.ts'
@@ -33,31 +34,40 @@ export class storylineMultiWin extends BaseWindow<WinType.StorylineMultiWin, UI_
   }
 
   protected override doShown() {
-    const { uid, peopleIDs, pos } = this.params
-    const { viewCenter } = mapMgr.camera
-    const viewPos = { x: viewCenter.x, y: viewCenter.y - BELOW_MIDDLE }
+    const { uid, pos } = this.params
     const places = [...pos.values()].map(({ x }) => x)
     const middle = (Math.min(...places) + Math.max(...places)) / 2
     this.onTheRight = [...pos].filter(([, { x }]) => x >= middle).map(([card]) => card)
     EventManager.regEvent(EventType.EventTalkDel, id => id === uid && this.hide(true), this)
-    const begin = () => this.isShowing && this.showLine(storylineData.getData(uid)?.eid)
+    Screen.events.on('resize', this.aimAgain, this)
     mainCtrl.changeMainUIShow(false)
-    mapMgr.slides.slipMapTo(peopleCtrl.getPeopleObject(peopleIDs[0]), begin, {
-      time: SLIDE_SECONDS,
-      viewPos,
-      isScale: true,
-      isHideUI: true,
-      subjects: () => peopleIDs.map(id => peopleCtrl.getPeopleObject(id)),
-    })
+    this.slideToPeople(() => this.isShowing && this.showLine(storylineData.getData(uid)?.eid))
   }
 
   protected override doHide() {
+    Screen.events.off('resize', this.aimAgain, this)
     endSeries()
     this.line = undefined
     this.contentPane.m_list.numItems = 0
     UIManager.closeWinAlone(WinType.StorylineChooseWin)
     mapMgr.slides.recoverMapScale()
     mainCtrl.changeMainUIShow(true)
+  }
+
+  private aimAgain() {
+    this.slideToPeople()
+  }
+
+  private slideToPeople(onArrival?: () => void) {
+    const { peopleIDs } = this.params
+    const { x, y } = mapMgr.camera.viewCenter
+    mapMgr.slides.slipMapTo(peopleCtrl.getPeopleObject(peopleIDs[0]), onArrival, {
+      time: SLIDE_SECONDS,
+      viewPos: { x, y: y - BELOW_MIDDLE },
+      isScale: true,
+      isHideUI: true,
+      subjects: () => peopleIDs.map(id => peopleCtrl.getPeopleObject(id)),
+    })
   }
 
   private showLine(id = 0) {
