@@ -1,5 +1,6 @@
 /** The assets that the game's code names and no table does, with the animations that it plays on them. */
 import type { AssetKind } from '../src/engine/formats/Catalog.ts'
+import { Card } from '../tables/data/cards.ts'
 
 interface Named {
   kind: AssetKind
@@ -26,11 +27,7 @@ const PICTURES = [
   ...under('texture/truck', 'home beyond'),
   ...words('land left right').flatMap(part => numbered(`texture/truck/${part}_`, 0, 7)),
   ...words('frame sky').flatMap(part => numbered(`texture/card/${part}_`, 3, 5)),
-  ...words('big small').flatMap(size => [
-    ...numbered(`texture/card/${size}_`, 301, 310),
-    ...numbered(`texture/card/${size}_`, 401, 413),
-    ...numbered(`texture/card/${size}_`, 501, 505),
-  ]),
+  ...words('big small').flatMap(size => Object.keys(Card).map(card => `texture/card/${size}_${card}`)),
 ]
 
 const PREFABS = under(
