@@ -41,6 +41,10 @@ class CardModel {
     this.copies.clear()
     this.newCardIdList = []
     this.firstGetIds = []
+    this.expRecords = []
+    this.todayCardUp = 3
+    this.freeCount = 0
+    this.hasFreeDraw = false
     this.showsAdPoint = true
     // The timer that would end the pause is gone after a logout.
     this.advDrawRefresh = false

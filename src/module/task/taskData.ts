@@ -33,7 +33,11 @@ class TaskModel {
   private readonly _tasks = new Map<number, Task[]>()
 
   init() {
+    this.mainPart = 0
+    this.newPart = false
+    this.taskTab = undefined
     this.helpTask = undefined
+    this._taskTimeLimitTrigger = false
     this._tasks.clear()
     this.taskShowingMainIds = []
     this.taskShowingDailyIds = []
