@@ -28,10 +28,10 @@ export enum UseType {
 export const adTypeOfWork = (queueType?: BuildQueueType) =>
   queueType === BuildQueueType.Building ? AdType.BuildAcc : AdType.BuildUpAcc
 
-/** The seconds that one piece of an item takes off a target; 0 if it cannot be used there. */
 const USABLE = 2
 const SAVES_TIME = 1
 
+/** The seconds that one piece of an item takes off a target; 0 if it cannot be used there. */
 export function secondsSaved(item: ItemRow | undefined, target: AccelerateType): number {
   if (item?.type !== USABLE || (item.subtype !== target && item.subtype !== AccelerateType.Common)) return 0
   const [effect] = item.effect

@@ -97,7 +97,7 @@ export const FURNITURE: Record<string, Piece> = {
   'mirror-2': piece('复古镜', bronzeMirror),
   'mirror-3': piece('欧式镜', grandMirror),
   'radio-1': piece('老式收音机', oldRadio),
-  'radio-2': piece('录音机', recorder),
+  'radio-2': piece('收录机', recorder),
   'radio-3': piece('音响', stereo),
 }
 
