@@ -81,14 +81,16 @@ export const pass: Feature = {
 
     PassReward(player, request) {
       const season = seasonOf(player)
-      const ids = [...new Set(request.ids)]
-      for (const id of ids) {
+      const asked = [...new Set(request.ids)]
+      // One that was claimed a moment before doesn't hold up the others.
+      const open = asked.filter(id => !season.claimed.includes(id))
+      for (const id of open.length > 0 ? open : asked) {
         const reason = obstacle(season, tables.Pass[id])
         if (reason) throw new Refusal(reason)
       }
-      season.claimed.push(...ids)
-      player.give(itemsOf(ids.flatMap(id => tables.Pass[id][season.reward])))
-      return { ids }
+      season.claimed.push(...open)
+      player.give(itemsOf(open.flatMap(id => tables.Pass[id][season.reward])))
+      return { ids: open }
     },
   },
 }

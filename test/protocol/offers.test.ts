@@ -5,7 +5,7 @@ import { DIAMOND_ITEM_ID } from '../../rules/items.ts'
 import { ladderOf } from '../../rules/ladder.ts'
 import { TaskState } from '../../rules/task.ts'
 import { tasksOf } from '../../server/features/task/tasksOf.ts'
-import { itemsOf, sumUp } from '../../server/game/items.ts'
+import { itemsOf } from '../../server/game/items.ts'
 import { tables } from '../../tables/tables.ts'
 import { stateOf } from '../../tools/client/Door.ts'
 import { countOf, errorText } from '../../tools/client/readReply.ts'
@@ -117,14 +117,13 @@ test('the pass pays each step once; what nobody claimed comes by mail, and the n
     '还没有丰收令',
     '没有这个奖励',
   ])
-  expect([await anna.buy(PASS), await anna.buy(PASS), await claim(141)]).toEqual([undefined, SOLD_OUT, undefined])
+  expect([await anna.buy(PASS), await anna.buy(PASS)]).toEqual([undefined, SOLD_OUT])
+  // All at once, although the first was claimed a moment before.
+  expect([await claim(141), await claim(141, 142)]).toEqual([undefined, undefined])
 
   anna.server.clock.time = first.closeTime
   const [letter] = await anna.letters()
-  expect([letter.mailId, letter.itemList]).toEqual([
-    10011,
-    sumUp(itemsOf([...tables.Pass[102].reward1, ...tables.Pass[142].reward1])),
-  ])
+  expect([letter.mailId, letter.itemList]).toEqual([10011, itemsOf(tables.Pass[102].reward1)])
   expect(await season()).toEqual({
     errorCode: 0,
     prizeList: [],
