@@ -199,16 +199,18 @@ test('only what covers the shown building fades, and all comes back when its win
   }
   const village = [stand(53, 63), stand(55, 65), stand(58, 62), stand(57, 67)]
   const [behind, shown, , before] = village
+  const onLand = picture()
+  mapMgr.nodes.addAreaNode({ node: onLand, tileX: 57, tileY: 67, areaID: 2 }, true)
   vi.spyOn(buildCtrl, 'getAllBuildObjects').mockReturnValue(village as never)
   const look = () => ({
-    opacity: [...village.map(({ node }) => node.opacity), mapMgr.layers._cloudLayer!.opacity],
+    opacity: [...village.map(({ node }) => node), onLand, mapMgr.layers._cloudLayer!].map(node => node.opacity),
     signs: village.map(({ signs: [sign] }) => sign.active),
   })
   const signs = (areShown: boolean) => village.map(() => areShown)
 
   mapMgr.slides.slipMapTo(shown, null, { subjects: () => [shown] })
   play(0.5)
-  expect(look()).toEqual({ opacity: [255, 255, 255, 0, 0], signs: signs(false) })
+  expect(look()).toEqual({ opacity: [255, 255, 255, 0, 0, 0], signs: signs(false) })
   // It begins another job.
   mapMgr.nodes.removeBuildNode(before)
   before.node = picture()
@@ -220,7 +222,7 @@ test('only what covers the shown building fades, and all comes back when its win
   play(0.2)
   mapMgr.slides.recoverMapScale()
   play(0.5)
-  expect(look()).toEqual({ opacity: [255, 255, 255, 255, 255], signs: signs(true) })
+  expect(look()).toEqual({ opacity: [255, 255, 255, 255, 255, 255], signs: signs(true) })
 })
 
 test.each([

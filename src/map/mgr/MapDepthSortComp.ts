@@ -16,24 +16,30 @@ export class MapDepthSortComp extends Component {
     const { layers } = this.map
     if (layers.TiledMap?.node !== this.node) return
     layers.QuadTree.cull(layers.TiledMap.view, this.node.scale)
-    this.sortByDepth()
-    this.map.foreground.update(seconds, buildCtrl.getAllBuildObjects(), this.sceneryInView())
+    const signs = this.signsOnLand()
+    this.sortByDepth(signs)
+    this.map.foreground.update(seconds, buildCtrl.getAllBuildObjects(), this.sceneryInView(), signs)
   }
 
   /** The order in which they are added is part of the result. */
-  private sortByDepth() {
+  private sortByDepth(signs: readonly MapNode[]) {
     const { order } = this
-    const { people, animals, trucks, trains, AreaUIMap } = this.map.nodes
+    const { people, animals, trucks, trains } = this.map.nodes
     for (const building of buildCtrl.getAllBuildObjects()) order.addBuilding(building)
     for (const mover of [...people, ...animals]) order.add(mover.node, mover.tilepixelpos)
     for (const node of this.sceneryInView()) this.addNode(node)
     for (const { node } of [...trucks, ...trains]) this.addNode(node)
-    for (const sign of AreaUIMap.values()) if (sign?.tilepixelpos) this.addNode(sign)
+    for (const sign of signs) this.addNode(sign)
     order.apply()
   }
 
   private addNode(node: MapNode | null | undefined) {
     this.order.add(node, node?.tilepixelpos)
+  }
+
+  /** Countdowns of the work float over everything, and have no place among the rest. */
+  private signsOnLand() {
+    return [...this.map.nodes.AreaUIMap.values()].flatMap(sign => (sign?.tilepixelpos ? sign : []))
   }
 
   private sceneryInView() {

@@ -39,11 +39,11 @@ export class MapForeground {
   }
 
   /** In every frame, after the depth sort: the map also brings others into view, and workshops begin another job. */
-  update(seconds: number, buildings: readonly Building[], scenery: readonly Node[]) {
+  update(seconds: number, buildings: readonly Building[], scenery: readonly Node[], signs: readonly Node[]) {
     const { subjects, faded } = this
     if (!subjects && faded.size === 0) return
-    for (const { signs } of buildings) for (const sign of signs) sign.active = !subjects
-    const inTheWay = new Set(subjects && this.findInTheWay(subjects(), [...buildings, ...scenery]))
+    for (const building of buildings) for (const sign of building.signs) sign.active = !subjects
+    const inTheWay = new Set(subjects && this.findInTheWay(subjects(), [...buildings, ...scenery, ...signs]))
     for (const thing of inTheWay) if (!faded.has(thing)) faded.set(thing, 255)
     const step = (255 * seconds) / FADE_SECONDS
     for (const [thing, before] of faded) {
