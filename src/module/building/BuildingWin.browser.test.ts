@@ -11,7 +11,7 @@ import { enterVillage } from '../../../test/browser/enterVillage.ts'
 import { DIAMOND_ITEM_ID, UNLOCK_SLOT_ITEM_ID } from '../main/mainDefine.ts'
 import { BuildingType } from './BuildingDefine.ts'
 
-const [FIELD, GRAIN_SHOP, RICE] = [20130001, 20131001, 10030001]
+const [FIELD, HOUSE, GRAIN_SHOP, RICE] = [20130001, 20100033, 20131001, 10030001]
 
 test('back from the shop the window shows the field that the player had turned to, and the voucher is spent there', async () => {
   const { player, role } = await enterVillage({
@@ -39,6 +39,22 @@ test('back from the shop the window shows the field that the player had turned t
       .map(({ queueLimit }) => queueLimit),
   )
   expect(places).toEqual([2, 3])
+})
+
+test('back from the shop a house still shows its upgrade', async () => {
+  const { player } = await enterVillage({
+    level: 40,
+    items: { [DIAMOND_ITEM_ID]: 0 },
+    buildings: [{ buildNo: HOUSE, posX: 57, posY: 65 }],
+  })
+  await player.open('BuildingWin', { buildId: 101, type: BuildingType.Info })
+  await player.tap('BuildingWin', 'buildingUpComp.btnUpgrade')
+  await player.find('BuildingWin', 'buildingUpComp.btnUp')
+  await player.tap('BuildingWin', 'buildingUpComp.listNeed.[2]')
+  await player.tap('ShortTipsWin', 'itemList.[0].buy')
+  await player.tap('LackTipsWin', 'mall')
+  await player.tap('MallWin', 'backBtn')
+  await player.find('BuildingWin', 'buildingUpComp.btnUp')
 })
 
 /** Runs in the page: as by dragging the product into the queue. */

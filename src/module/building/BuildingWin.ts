@@ -59,7 +59,9 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
 
   protected override doShown() {
     const view = this.contentPane
-    if (!this.comesBack) ({ buildId: this.buildId, type: this.tab } = this.params)
+    // A house's own page leads on to its upgrade, which is no tab.
+    if (this.comesBack) this.tab = view.m_ctrlType.selectedIndex
+    else ({ buildId: this.buildId, type: this.tab } = this.params)
     for (const event of COUNTER_CHANGES) EventManager.regEvent(event, () => showCounters(view), this)
     EventManager.regEvent(EventType.BuildingArrow, isShown => showArrow(view.m_loaderArrow, isShown), this)
     EventManager.regEvent(EventType.ChangeToBuildingUp, () => this.showTab(BuildingType.Upgrade), this)
