@@ -12,6 +12,7 @@ import type { Player } from '../../tools/browser/Player.ts'
 import { commandFor } from '../../tools/client/staging.ts'
 import { loseAnswer, loseRequest } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
+import { holdAnswers } from '../browser/holdAnswers.ts'
 
 type WindowName = keyof typeof WinType
 
@@ -74,22 +75,26 @@ test('a list stays where the player has scrolled it', async () => {
   }
 })
 
-test('the name of a plan is typed to its end', async () => {
+test('the name of a plan is typed to its end, and kept by who saves the plan before the answer', async () => {
   const plan = { index: 1, planName: '旧家', useList: [101, 201] }
   const { player, role } = await enterVillage({
     level: 10,
-    arrange: each => Object.assign(houseOf(each), { plans: [plan] }),
+    arrange: each => Object.assign(houseOf(each), { owned: [101, 201, 202], use: [101, 202], plans: [plan] }),
   })
   await player.page.evaluate(async () =>
     (await import('/src/module/houseDress/HouseDressCtrl.ts')).HouseDressCtrl.enterHouse(),
   )
   await player.sees('HouseDressMain')
   await player.open('HouseDressPlanWin')
+  await player.tap('HouseDressPlanWin', 'listPlan.[0]')
   await player.type('HouseDressPlanWin', 'listPlan.[0].inputName', '冬天')
   await breakLine(player)
   await player.page.keyboard.insertText('的家')
-  await player.page.keyboard.press('Enter')
-  await expect.poll(() => role(each => houseOf(each).plans[0].planName)).toBe('冬天的家')
+  const letGo = await holdAnswers(player)
+  await player.tap('HouseDressPlanWin', 'btnSave')
+  await letGo()
+  await expect.poll(() => role(each => houseOf(each).plans[0].useList)).toEqual([101, 202])
+  expect(await role(each => houseOf(each).plans[0].planName)).toBe('冬天的家')
 })
 
 test('furniture that is only tried out goes with its window, whatever happens to the line', async () => {

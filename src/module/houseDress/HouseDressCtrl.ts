@@ -14,6 +14,7 @@ import { mapMgr } from '../../map/mapMgr.ts'
 import { toast } from '../common/toast.ts'
 import { friendManorData } from '../friendManor/friendManorData.ts'
 import { notePlace } from '../friendManor/notePlace.ts'
+import { loginData } from '../login/loginData.ts'
 import { mainData } from '../main/mainData.ts'
 import { DIAMOND_ITEM_ID, GOLD_ITEM_ID } from '../main/mainDefine.ts'
 import { HouseDressComp } from './HouseDressComp.ts'
@@ -48,6 +49,8 @@ class HouseDressController {
   }
 
   enterOtherPeopleHouse(roleId: number) {
+    // A share in the chat also leads its sender home.
+    if (roleId === loginData.roleId) return this.enterHouse()
     const isStillHere = notePlace(mapMgr.modes)
     const accepted = (reply: Proto.Dect.G2C_DectOtherData) => {
       if (!isStillHere()) return
@@ -183,13 +186,18 @@ class HouseDressController {
     ask(CSProtos.DectSavePlan, { index, planName }, { accepted })
   }
 
+  /** The plan has its name at once: who saves it in the same breath sends it along. */
   requestDectPlanName(index: number, planName: string) {
+    const before = HouseDressData.getPlan(index)?.planName ?? ''
+    HouseDressData.updatePlanName(index, planName)
     const accepted = (reply: Proto.Dect.G2C_DectPlanName) => {
       HouseDressData.updatePlanName(reply.index, reply.planName)
       EventManager.sendEvent(EventType.HouseDressPlan)
     }
-    // So that the old name comes back.
-    const refused = () => EventManager.sendEvent(EventType.HouseDressPlan)
+    const refused = () => {
+      HouseDressData.updatePlanName(index, before)
+      EventManager.sendEvent(EventType.HouseDressPlan)
+    }
     ask(CSProtos.DectPlanName, { index, planName }, { accepted, refused })
   }
 
