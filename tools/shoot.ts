@@ -17,7 +17,7 @@ import { showNotch } from './browser/showNotch.ts'
 import { Door } from './client/Door.ts'
 import { listen } from './client/listen.ts'
 import { settle, staging } from './client/staging.ts'
-import { runTool } from './common/runTool.ts'
+import { runTool, withProgress } from './common/runTool.ts'
 import { startTrialSite } from './site/startSite.ts'
 import { contactSheets, type Shot } from './tour/contactSheets.ts'
 import { settleGrownVillage } from './tour/grownVillage.ts'
@@ -68,8 +68,8 @@ await runTool(async () => {
       mkdirSync(folder, { recursive: true })
       await hideDrawing(page)
       await page.goto(`${site.address}/tools/browser/blank.html`)
-      await withServer(async door => {
-        const shots: Shot[] = []
+      const shots: Shot[] = []
+      const photograph = async (door: Door) => {
         const player = await Player.enter(page, await settleGrownVillage(door))
         for await (const { window, problems } of tour(player, names)) {
           if (problems.length > 0) console.error(window, ...problems)
@@ -80,7 +80,8 @@ await runTool(async () => {
           shots.push({ name: window, picture: await takePicture(page) })
         }
         await contactSheets(shots, folder)
-      })
+      }
+      await withProgress('Taking pictures', withServer(photograph), () => `${shots.length} windows`)
     } else if (names.length > 0) {
       await page.goto(`${site.address}/tools/browser/blank.html`)
       await withServer(async door => {
