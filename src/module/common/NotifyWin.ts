@@ -2,6 +2,7 @@
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import type { WinType } from '../../core/Define.ts'
+import { TimerManager } from '../../core/TimerManager.ts'
 import type { UI_NotifyContent } from '../../ui/Common/UI_NotifyContent.ts'
 import { UI_NotifyWin } from '../../ui/Common/UI_NotifyWin.ts'
 
@@ -69,7 +70,8 @@ export class NotifyWin extends BaseWindow<WinType.NotifyWin | WinType.SysNotifyW
   protected override doHide() {
     const { onClose } = this
     this.onClose = undefined
-    onClose?.()
+    // In the next tick, when this notice has left its place to the one that may follow.
+    if (onClose) TimerManager.scheduleOnce(onClose, this.params)
   }
 
   /** Rows are used again, so what the last notice asked for has to be undone. */

@@ -50,7 +50,10 @@ async function tap(page: Page, type: WinType, name: string) {
     return [x + width / 2, y + height / 2].map(place => place * t.Screen.scale)
   }, `${type}:${name}`)
   await page.touchscreen.tap(x, y)
-  return page.evaluate(() => t.news.splice(0))
+  return page.evaluate(async () => {
+    await t.run()
+    return t.news.splice(0)
+  })
 }
 
 test('a question runs exactly one of its actions, and keeps nothing for the next', async () => {
@@ -78,6 +81,18 @@ test('a question runs exactly one of its actions, and keeps nothing for the next
   expect(await page.evaluate(() => t.UIManager.isWinShowing(t.WinType.NotifyWin))).toBe(true)
   await page.evaluate(() => t.UIManager.closeWin(t.WinType.NotifyWin))
   expect(await page.evaluate(() => t.news)).toEqual([])
+})
+
+test('a notice that is closed makes way for the next', async () => {
+  const page = await openGame()
+  await page.evaluate(async () => {
+    const close = () => void t.notify({ content: '第二条', close: t.tell('second') })
+    await t.notify({ content: '第一条', close })
+  })
+  await tap(page, WinType.NotifyWin, 'closeTips')
+  await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 450)))
+  expect(await tap(page, WinType.NotifyWin, 'closeTips')).toEqual(['second'])
+  expect(await page.evaluate(() => t.UIManager.isWinShowing(t.WinType.NotifyWin))).toBe(false)
 })
 
 test('a payment runs once, also when it opens a notice; a ticked box ends the asking', async () => {
