@@ -1,4 +1,8 @@
-/** Megabytes of data that a page keeps for good: without the assets that only wait in the cache, and without code. */
+/**
+ * Megabytes of objects that a page keeps for good, without the assets that only wait in the cache. What the browser keeps
+ * for itself is no matter of the game: compiled code, the text of scripts, its notes of requests and touches, and the
+ * content of buffers, which grow once to the largest scene.
+ */
 import type { Page } from 'playwright-core'
 
 interface HeapSnapshot {
@@ -11,10 +15,11 @@ export async function leftBehind(page: Page) {
   const { snapshot, nodes } = await takeSnapshot(page)
   const { node_fields: fields, node_types: types } = snapshot.meta
   const [type, size] = [fields.indexOf('type'), fields.indexOf('self_size')]
-  // The browser goes on compiling whatever has run often enough.
-  const code = types[0].indexOf('code')
+  const ofTheBrowser = ['code', 'native'].map(name => types[0].indexOf(name))
   let bytes = 0
-  for (let at = 0; at < nodes.length; at += fields.length) if (nodes[at + type] !== code) bytes += nodes[at + size]
+  for (let at = 0; at < nodes.length; at += fields.length) {
+    if (!ofTheBrowser.includes(nodes[at + type])) bytes += nodes[at + size]
+  }
   return bytes / 1e6
 }
 
