@@ -27,4 +27,6 @@ export enum JumpType {
   ToBuildWithArrow = 24,
   ToAreaWithArrow = 25,
   Room = 26,
+  /** A kind's production page. `Produce` also chooses the good there. */
+  Workshop = 27,
 }

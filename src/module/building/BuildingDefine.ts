@@ -3,7 +3,8 @@ import type { WinType } from '../../core/Define.ts'
 
 declare module '../../core/UIManager.ts' {
   interface WinParams {
-    [WinType.BuildingWin]: { buildId: number; type: BuildingType }
+    /** `itemNo` is the good that is chosen on the production page. */
+    [WinType.BuildingWin]: { buildId: number; type: BuildingType; itemNo?: number }
   }
 }
 

@@ -67,6 +67,10 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
     SoundManager.playCfg(SoundManager.getCfg(buildData.getBuildingDescConf(row.building)?.sound ?? ''))
   }
 
+  chooseGood(itemNo: number) {
+    this.shelf.chooseGood(itemNo)
+  }
+
   /** Whether the request was sent. */
   addQueue(productNo: number) {
     return this.queue.hasRoom && orderProduct(this.buildId, productNo)

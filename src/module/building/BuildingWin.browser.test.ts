@@ -11,7 +11,8 @@ import { enterVillage } from '../../../test/browser/enterVillage.ts'
 import { DIAMOND_ITEM_ID, UNLOCK_SLOT_ITEM_ID } from '../main/mainDefine.ts'
 import { BuildingType } from './BuildingDefine.ts'
 
-const [FIELD, HOUSE, GRAIN_SHOP, RICE] = [20130001, 20100033, 20131001, 10030001]
+const [FIELD, HOUSE, GRAIN_SHOP] = [20130001, 20100033, 20131001]
+const [RICE, WHEAT, FLOUR] = [10030001, 10030002, 10201002]
 
 test('back from the shop the window shows the field that the player had turned to, and the voucher is spent there', async () => {
   const { player, role } = await enterVillage({
@@ -107,4 +108,18 @@ test('materials that were bought while the answer was lost are not offered again
   await loseAnswer(player, CSProtos.AddProductToQueue, () => player.tap('LackMaterialWin', 'diamond'))
   await player.leaves('LackMaterialWin')
   expect(await role(each => linesOf(each).map(({ queue }) => queue.length))).toEqual([1])
+})
+
+test('whoever lacks a good finds it chosen where it is made', async () => {
+  const { page, player } = await enterVillage({
+    level: 8,
+    buildings: [
+      { buildNo: GRAIN_SHOP + 1, posX: 57, posY: 65 },
+      { buildNo: FIELD + 1, posX: 60, posY: 65 },
+    ],
+    items: { [WHEAT]: 0 },
+  })
+  await page.evaluate(order, FLOUR)
+  await player.tap('LackMaterialWin', 'item_list.[0]')
+  expect((await player.find('BuildingWin', 'buildProduceComp.produce_list.[1]')).selected).toBe(true)
 })

@@ -70,6 +70,7 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     mainCtrl.changeMainUIShow(false)
     UIManager.closeAllDialogBut([WinStack.WinFull])
     this.changeTo(this.buildId)
+    if (!this.comesBack && this.params.itemNo) view.m_buildProduceComp.chooseGood(this.params.itemNo)
   }
 
   protected override doHide() {

@@ -84,6 +84,14 @@ export class Shelf {
     this.choose(open.find(({ id }) => id === this.chosen) ?? payable() ?? open[0])
   }
 
+  /** Leaves the choice as it is if the building can't make the good yet. */
+  chooseGood(itemNo: number) {
+    const open = this.productNoList.filter(({ unlock }) => unlock)
+    const products = open.flatMap(({ id }) => BuildingData.getProduceConf(id) ?? [])
+    const maker = products.find(({ products: [good] }) => good.id === itemNo)
+    if (maker) this.choose(maker)
+  }
+
   private drawCell(cell: UI_BuildingProduceItem, product: ProductRow, isOpen: boolean) {
     const { opensAt } = CommonText.Product
     const isShort = isOpen && missingFor(this.buildId, product).length > 0

@@ -24,6 +24,8 @@ export function jump(type: JumpType, param: number, tells: boolean): boolean {
     case JumpType.Produce:
     case JumpType.GetItem:
       return toSourceOf(param)
+    case JumpType.Workshop:
+      return toProduction(param)
     case JumpType.MakeBuild:
       return toCatalogue(param)
     case JumpType.BuildUpgrade:
@@ -89,7 +91,7 @@ function toSourceOf(itemNo: number) {
   const item = mainData.getItemConf(itemNo)
   if (!item) return fail('没有配置物品：', itemNo)
   const [source, kind] = item.get_jump
-  if (source === ItemJumpEnum.toBuild) return toProduction(kind)
+  if (source === ItemJumpEnum.toBuild) return toProduction(kind, itemNo)
   if (source === ItemJumpEnum.toTrain) return toTrain()
   return source === ItemJumpEnum.toTruck && toTrucks()
 }
@@ -108,11 +110,11 @@ function toCatalogue(kind: number) {
   )
 }
 
-function toProduction(kind: number) {
+function toProduction(kind: number, itemNo?: number) {
   const [first] = buildData.getBuildIDsByBuildingNo(kind)
   if (first === undefined) return offerToBuild(kind)
   const buildId = freeByLevel(kind).at(-1)
-  if (buildId !== undefined) return switchTo(WinType.BuildingWin, { buildId, type: BuildingType.Produce })
+  if (buildId !== undefined) return switchTo(WinType.BuildingWin, { buildId, type: BuildingType.Produce, itemNo })
   refuse(CommonText.Tips.buildInBuilding)
   return pointAtBuilding(first)
 }

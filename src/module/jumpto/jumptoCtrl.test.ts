@@ -46,7 +46,7 @@ function village(houses: House[]) {
   vi.spyOn(UIManager, 'closeAllDialogBut').mockImplementation(() => note('close'))
   vi.spyOn(UIManager, 'closeAllWinBut').mockImplementation(() => note('close all'))
   vi.spyOn(UIManager, 'openWin').mockImplementation((type, ...[params]) =>
-    note([WinType[type], ...Object.values(params as object)].join(' ')),
+    note([WinType[type], ...Object.values(params as object).filter(value => value !== undefined)].join(' ')),
   )
   vi.spyOn(EventManager, 'sendEvent').mockImplementation((_, ...[toast]) => note((toast as { msg: string }).msg))
   return seen
@@ -58,7 +58,7 @@ const NO_FIELD = ['没有可用的建筑：农田', 'close', `Buildmake 6 ${FIEL
 const RUINS: House[] = [[rowId(MAIN_HOUSE, 7)], [20110011], [20110021]]
 
 test.each<[string, House[], Parameters<typeof jumptoCtrl.jumpToByType>, boolean, string[]]>([
-  ['the best free field produces', TWO_FREE, [Produce, RICE], true, ['close', 'BuildingWin 1 0 true']],
+  ['the best free field produces', TWO_FREE, [Produce, RICE], true, ['close', `BuildingWin 1 0 ${RICE} true`]],
   ['the least one informs', TWO_FREE, [BuildInfo, FIELD], true, ['close', 'BuildingWin 2 1 true']],
   ['an upgrade closes nothing', TWO_FREE, [BuildUpgrade, FIELD], true, ['centre 1', 'BuildingWin 1 2 true']],
   ['no field to produce in', [], [Produce, RICE], true, NO_FIELD],
@@ -105,7 +105,7 @@ test('every task about a building leads to that building, on the page where it i
     const seen = village([[rowId(kind, 1)], [rowId(kind, 1), Upgrading]])
     jumptoCtrl.jumpToByJumpID(jumpID)
     expect(seen.at(-1), tips).toMatch(
-      type in PAGES ? `BuildingWin 1 ${PAGES[type]}` : new RegExp(`Buildmake . ${kind}`),
+      type in PAGES ? `BuildingWin 1 ${PAGES[type]} true` : new RegExp(`Buildmake . ${kind}`),
     )
     if (type !== TaskGoal.buildings && type !== TaskGoal.buildingLevel) continue
     jumptoCtrl.jumpToByJumpID(jump2)

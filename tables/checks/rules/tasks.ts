@@ -52,6 +52,7 @@ const TO_BUILDINGS = [
   JumpType.BuildInfo,
   JumpType.FocusBuild,
   JumpType.FocusConstructBuild,
+  JumpType.Workshop,
 ]
 /** The player would tap in vain. */
 const jumps = each(
