@@ -103,7 +103,10 @@ export class BuildRedPointUI extends BaseUI<number> {
 /** The bubble over a fruit tree while coins wait on the trees. */
 export class BuildEarningUI extends BaseUI<number> {
   protected override _onLoad() {
-    this.uiNode.on('click', () => UIManager.openWin(WinType.FruitTreeWin, { buildID: this.params }))
+    this.uiNode.on('click', () => {
+      mapMgr.overlays.hideArrowNode()
+      UIManager.openWin(WinType.FruitTreeWin, { buildID: this.params })
+    })
     EventManager.regEvent(EventType.FruitTreeRewardChange, this.showFruit, this)
     EventManager.regEvent(EventType.BuildUpgradeFinish, this.showFruit, this)
   }
