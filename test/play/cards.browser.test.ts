@@ -16,6 +16,11 @@ test('a card gains a level and a star, and its set pays, each once for a double 
   const items = { [BOOK]: 3, [GOLD_ITEM_ID]: 5000, [DIAMOND_ITEM_ID]: 0 }
   const { page, player, role } = await enterVillage({ level: 5, items, cards: [FARMER, FARMER, FARMER, MILLER] })
   await player.open('CardListWin')
+  await player.tap('CardListWin', 'expRecordBtn')
+  await player.reads('最近的成长')
+  await player.waitAfterTap()
+  // Beside the panel, which closes it.
+  await page.touchscreen.tap(3, 3)
   await player.tap('CardListWin', 'cardList.[0]')
   await player.tap('CardInfoWin', 'lvUpTab')
   await player.reads('1/3')

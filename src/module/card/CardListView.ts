@@ -43,7 +43,7 @@ export class CardListView extends BaseWindow<WinType.CardListWin, UI_CardListWin
     view.m_sortList.onItemTap = (_entry, index) => this.choose(this.type, this.otherOrders[index])
     view.m_sortBtn.onTap = () => this.showOrders(view.m_showSortTab.selectedIndex === 0)
     view.m_expRecordBtn.onTap = () => this.showRecords()
-    view.m_expCloseBtn.onTap = () => {
+    view.m_expCloseBtn.onTap = view.m_recordsShade.onTap = () => {
       view.m_showExpRecord.selectedIndex = 0
     }
     view.m_backBtn.onTap = () => this.hide()

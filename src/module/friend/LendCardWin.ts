@@ -46,7 +46,7 @@ export class LendCardWin extends BaseWindow<WinType.LendCardWin, UI_LendCardWin>
     view.m_lendBtn.onTap = () => this.turnTo('lend')
     view.m_borrowBtn.onTap = () => this.turnTo('borrow')
     view.m_lendShowTipsBtn.onTap = () => this.showRules(true)
-    view.m_ruleClose.onTap = () => this.showRules(false)
+    view.m_ruleClose.onTap = view.m_rulesShade.onTap = () => this.showRules(false)
   }
 
   protected override doShown() {
