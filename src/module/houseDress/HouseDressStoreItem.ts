@@ -36,6 +36,7 @@ export class HouseDressStoreItem extends BaseComp(UI_HouseDressStoreItem) {
     this[`m_txtLimit${place}`].text = `${times}/${row.limit}`
     const button = this[`m_btnBuy${place}`]
     button.title = String(row.price)
+    button.grayed = times >= row.limit
     button.onTap = singleTap(`room offer ${id}`, () => {
       if (HouseDressData.dectValue < row.price) toast(CommonText.Tips.lackDect)
       else HouseDressCtrl.requestDectShopBuy(id)
