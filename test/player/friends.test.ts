@@ -35,9 +35,13 @@ async function withApplicant(line?: Line) {
 test('a friendship from the application to the parting', async () => {
   const { ben, me, events } = await withApplicant()
   expect([friendData.getApplyIDs(), marks(ben.roleId), marks(0, true)]).toEqual([[ben.roleId], 1, 1])
+  friendCtrl.reqRandFriend()
+  await roundTrip()
+  expect(friendData.getInviteIDs()).toEqual([ben.roleId])
   friendCtrl.reqAgreeFriend(ben.roleId)
   await roundTrip()
   expect([friendData.getApplyIDs(), friendData.isFriendOnline(ben.roleId), marks()]).toEqual([[], true, 0])
+  expect(friendData.getInviteIDs()).toEqual([])
 
   await ben.client.request(CSProtos.GiveCoinFriend, me)
   await ben.client.request(CSProtos.ChangeRoleData, { nickName: { value: '阿本' } })

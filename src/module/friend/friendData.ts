@@ -51,12 +51,16 @@ class FriendModel {
     this.updateFriendData(list)
   }
 
-  /** A known friend keeps the fields that the change leaves out. */
+  /** A known friend keeps the fields that the change leaves out. A new one need not be asked any more. */
   updateFriendData(list: readonly FriendChange[]) {
     for (const change of list) {
       const known = this.friends.get(change.roleId)
-      if (known) Object.assign(known, Object.fromEntries(Object.entries(change).filter(([, value]) => value != null)))
-      else this.friends.set(change.roleId, change as Friend)
+      if (known) {
+        Object.assign(known, Object.fromEntries(Object.entries(change).filter(([, value]) => value != null)))
+      } else {
+        this.friends.set(change.roleId, change as Friend)
+        this.candidates.delete(change.roleId)
+      }
     }
     this.updateRedPoint()
   }
