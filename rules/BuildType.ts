@@ -17,5 +17,8 @@ export enum BuildType {
 /** What buildings grant by the `effect` of their rows: workers, room of the storehouse, and four rates in 1/10000. */
 export const EFFECT = { workers: 1, output: 2, room: 3, fieldTime: 4, boothCoins: 5, workshopTime: 6 }
 
+/** What rises over a building that has reached a level, by its row's `profit_tips`: workers, or a good it can now make. */
+export const GAIN = { workers: 1, good: 2 }
+
 /** What a row's `build_limit` asks for: a level, or a number of buildings. */
 export const CONDITION = { level: 1, count: 2 }

@@ -5,7 +5,7 @@ import type { Measurement } from './Measurement.ts'
 import { memoryOf } from './memoryOf.ts'
 
 const ROUNDS = 10
-/** Megabytes. It is meant to be none, but the pools of what is drawn grow a little, and each login brings other villagers. */
+/** Megabytes. It is meant to be none, but pools of what is drawn grow a little, and each login brings other villagers. */
 const GROWTH = 1
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]

@@ -18,7 +18,8 @@ export class MapDepthSortComp extends Component {
     layers.QuadTree.cull(layers.TiledMap.view, this.node.scale)
     const signs = this.signsOnLand()
     this.sortByDepth(signs)
-    this.map.foreground.update(seconds, buildCtrl.getAllBuildObjects(), this.sceneryInView(), signs)
+    const buildings = buildCtrl.getAllBuildObjects()
+    this.map.foreground.update(seconds, { buildings, scenery: this.sceneryInView(), signs })
   }
 
   /** The order in which they are added is part of the result. */

@@ -11,6 +11,13 @@ interface Building {
   readonly signs: readonly Node[]
 }
 
+/** What may stand before them. */
+interface OnTheLand {
+  buildings: readonly Building[]
+  scenery: readonly Node[]
+  signs: readonly Node[]
+}
+
 const FADE_SECONDS = 0.4
 const FRONT_CORNER = { x: 0, y: 0 }
 /** Of a picture's box so much is air at each side. */
@@ -39,7 +46,7 @@ export class MapForeground {
   }
 
   /** In every frame, after the depth sort: the map also brings others into view, and workshops begin another job. */
-  update(seconds: number, buildings: readonly Building[], scenery: readonly Node[], signs: readonly Node[]) {
+  update(seconds: number, { buildings, scenery, signs }: OnTheLand) {
     const { subjects, faded } = this
     if (!subjects && faded.size === 0) return
     for (const building of buildings) for (const sign of building.signs) sign.active = !subjects

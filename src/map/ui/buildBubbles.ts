@@ -1,4 +1,5 @@
 /** The names, signs and bubbles over buildings. The bars are in `workBars.ts`, the tray in `ProduceWaitUI.ts`. */
+import { GAIN } from '../../../rules/BuildType.ts'
 import { EventType, type RedPointType, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { RedPointManager } from '../../core/RedPointManager.ts'
@@ -21,9 +22,6 @@ const FRUIT_PATH = 'texture/fruit/'
 const FILLING = 1
 const FULL = 2
 
-/** The types of a row's `profit_tips`. */
-const WORKERS = 1
-const UNLOCKED = 2
 const RISE_SECONDS = 1.2
 
 /** The one-character name of a kind of building, in the middle of its base plate. */
@@ -144,13 +142,13 @@ export class ProduceWaitingUI extends BaseUI<number> {
 export class UpgradeNumEffect extends BaseUI<UIParams[UIType.UpgradeNumEffect]> {
   protected override _onLoad() {
     const { type, param1 } = this.params
-    this.child('peopel').active = type === WORKERS
-    this.child('unlock').active = type === UNLOCKED
-    if (type === WORKERS) {
+    this.child('peopel').active = type === GAIN.workers
+    this.child('unlock').active = type === GAIN.good
+    if (type === GAIN.workers) {
       showPicture(this.child('peopel/icon'), SMALL_HUMAN_ICON_PATH)
       this.child('peopel/num').getComponent(Label)!.text = `+${param1}`
     }
-    if (type === UNLOCKED) showPicture(this.child('unlock/icon'), mainData.getItemSmallIcon(param1))
+    if (type === GAIN.good) showPicture(this.child('unlock/icon'), mainData.getItemSmallIcon(param1))
     tween(this.uiNode)
       .to(RISE_SECONDS, { x: 0, y: 100, opacity: 100 })
       .call(() => this.hide())
