@@ -123,6 +123,17 @@ export class MapGrids {
     return footprintTiles(front.x, front.y, size).every(({ x, y }) => this.isTileFree(x, y))
   }
 
+  /** Whether a building would find room on an area once that is open, also across its border. */
+  wouldFit(areaID: number, size: Size) {
+    const willBeFree = ({ x, y }: Point) =>
+      this.getAreaId({ x, y }) === areaID ? !!this._initBuildPoints[y][x] : this.isTileFree(x, y)
+    /** The front tiles of all buildings that would cover a tile. */
+    const frontsOver = ({ x, y }: Point) => footprintTiles(x + size.width - 1, y + size.height - 1, size)
+    return this.getAreaPoints(areaID)
+      .filter(willBeFree)
+      .some(tile => frontsOver(tile).some(front => footprintTiles(front.x, front.y, size).every(willBeFree)))
+  }
+
   isTileFree(x: number, y: number) {
     return !!this._buildPoints[y]?.[x]
   }

@@ -53,6 +53,17 @@ test("a freed area gets the asset's tiles back", () => {
   expect(blockedIn(1)).toEqual(['52,62'])
 })
 
+test.each([
+  ['a rock in the way', [1, 2], 1, 10, 10, false],
+  ['as large as the area', [2], 2, 10, 10, true],
+  ['across the border, with its front on open land', [1], 1, 12, 3, true],
+  ['across the border of closed land', [1, 2], 1, 12, 3, false],
+])('room on closed land: %s', (_, closed, areaID, width, height, fits) => {
+  freshMap()
+  for (const id of closed) mapMgr.land.lockArea(id)
+  expect(mapMgr.grids.wouldFit(areaID, { width, height })).toBe(fits)
+})
+
 test('markers lie on the free tiles while buildings are laid out', () => {
   freshMap()
   const markers = () => [54, 55].map(x => mapMgr.layers.TiledMap!.getLayer('ground')!.getTile(x, 65))

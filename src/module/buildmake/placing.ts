@@ -45,18 +45,18 @@ export function findPlacement(kind: number, { tile, onLeave }: Options = {}): Bu
   const { normal, flip } = BuildDirection
   const fits = (front: Point, dir: BuildDirection) => mapMgr.grids.isTileBuildable(front, footprintSize(row, dir))
   const front = tile && fits(tile, normal) ? tile : buildmakeCtrl.searchCanBuildPoint(footprintSize(row, normal))
-  if (!front) return void offerLand(onLeave)
+  if (!front) return void offerLand(kind, onLeave)
   mapMgr.camera.moveMapToTile(front.x, front.y)
   // The search is content with a place where only the turned building fits.
   const dir = fits(front, normal) ? normal : flip
   return { tileX: front.x, tileY: front.y, tileSize: footprintSize(row, dir), dir }
 }
 
-function offerLand(onLeave?: () => void) {
+function offerLand(kind: number, onLeave?: () => void) {
   const { titleNotCanUseArea: title, notCanUseArea: content } = CommonText.Building
   const sure = () => {
     onLeave?.()
-    jumptoCtrl.jumpToByType(JumpType.UnlockArea)
+    jumptoCtrl.jumpToByType(JumpType.UnlockArea, kind)
   }
   UIManager.openWin(WinType.NotifyWin, { title, content, sure, cancle: () => {} })
 }

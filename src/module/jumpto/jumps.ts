@@ -1,4 +1,5 @@
 /** What each type of jump does. True if it has taken place. */
+import { footprintSize } from '../../../rules/building.ts'
 import { CommonText } from '../../core/CommonText.ts'
 import { EventType, WinStack, WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
@@ -8,7 +9,7 @@ import { areaCtrl } from '../../map/area/areaCtrl.ts'
 import { areaData } from '../../map/area/areaData.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
-import { BuildQueueType } from '../../map/build/buildDefine.ts'
+import { BuildDirection, BuildQueueType } from '../../map/build/buildDefine.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { BuildingType } from '../building/BuildingDefine.ts'
 import { toast } from '../common/toast.ts'
@@ -39,7 +40,7 @@ export function jump(type: JumpType, param: number, tells: boolean): boolean {
     case JumpType.ToBuildWithArrow:
       return pointAtBuilding(param)
     case JumpType.UnlockArea:
-      return offerNextArea()
+      return offerNextArea(param)
     case JumpType.FocusConstructArea:
       return pointAtReclaiming()
     case JumpType.ToAreaWithArrow:
@@ -265,14 +266,20 @@ function pointAtReclaiming() {
   return first === undefined ? refuse(CommonText.Tips.noConstructArea) : pointAtArea(first)
 }
 
-function offerNextArea() {
-  const sort = (areaId: number) => areaData.getInitAreaConf(areaId)?.sort ?? 0
-  const offered = [...areaCtrl.getAllAreaObjects()].filter(area => area.canUnlock()).map(area => area.areaID)
-  const [first] = offered.sort((a, b) => sort(a) - sort(b) || a - b)
-  if (first === undefined) return refuse(CommonText.Tips.noCanUnlockArea)
+/** The first in order; for a kind of building that has found no place, the first with room for it. */
+function offerNextArea(kind: number) {
+  const offered = areaCtrl.offeredAreas()
+  const next = offered.find(areaId => hasRoomFor(kind, areaId)) ?? offered.at(0)
+  if (next === undefined) return refuse(CommonText.Tips.noCanUnlockArea)
   UIManager.closeAllDialogBut()
-  mapMgr.taps.onAreaHit(first)
+  mapMgr.taps.onAreaHit(next)
   return true
+}
+
+function hasRoomFor(kind: number, areaId: number) {
+  const row = kind > 0 && buildData.getBuildingDescConf(kind)
+  const { normal, flip } = BuildDirection
+  return !!row && [normal, flip].some(dir => mapMgr.grids.wouldFit(areaId, footprintSize(row, dir)))
 }
 
 function open<Type extends WinType>(type: Type, ...[params]: Opening<Type>) {

@@ -7,6 +7,7 @@ import { freshClient } from '../../../test/player/freshClient.ts'
 import { WinType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
+import { areaCtrl } from '../../map/area/areaCtrl.ts'
 import { buildCtrl } from '../../map/build/buildCtrl.ts'
 import { buildData } from '../../map/build/buildData.ts'
 import { BuildQueueType } from '../../map/build/buildDefine.ts'
@@ -119,4 +120,18 @@ test('an upgrade takes the place of a building window that is open', () => {
   vi.spyOn(UIManager, 'closeWin').mockImplementationOnce(type => void seen.push(`close ${WinType[type]}`))
   jumptoCtrl.jumpToByType(BuildUpgrade, FIELD)
   expect(seen).toEqual(['close BuildingWin', 'centre 1', 'BuildingWin 1 2 true'])
+})
+
+test.each([
+  ['the first on offer', 0, [], 17],
+  ['the first with room for a building, even if it must be turned', MAIN_HOUSE, [19, 23], 19],
+  ['the first on offer if none has room', MAIN_HOUSE, [], 17],
+])('new land is %s', (_, kind, roomy, expected) => {
+  village([])
+  vi.spyOn(areaCtrl, 'offeredAreas').mockReturnValue([17, 18, 19, 23])
+  const wouldFit = vi.spyOn(mapMgr.grids, 'wouldFit')
+  wouldFit.mockImplementation((areaId, { width, height }) => roomy.includes(areaId) && width <= height)
+  const hit = vi.spyOn(mapMgr.taps, 'onAreaHit').mockImplementation(() => {})
+  expect(jumptoCtrl.jumpToByType(JumpType.UnlockArea, kind)).toBe(true)
+  expect(hit).toHaveBeenCalledExactlyOnceWith(expected)
 })
