@@ -48,14 +48,14 @@ export function singleTap<Event>(subject: unknown, action: (event: Event) => voi
   }
 }
 
-/** When a tap has done what it was for, such as closing a window: a second touch belongs to it. */
+/** When a tap has done what it was for, such as opening or closing a window: a second touch belongs to it. */
 export function endTap() {
   finalTouch = lastTouch
 }
 
 /**
- * For whatever is tapped through line by line, when it closes. Who reads fast taps on for a moment, and must not press
- * what has come to light. On a slow phone that may be long after the last tap was made.
+ * To be called when something that is tapped through ends, or when something else comes up on the way. Who reads fast taps
+ * on for a moment, and must not press what has come to light. On a slow phone that may be long after the last tap was made.
  */
 export function endSeries() {
   if (!lastTouch) return
@@ -66,8 +66,8 @@ export function endSeries() {
 
 /**
  * Takes note of each touch, and tells whether it was meant for what is gone: it completes a double tap on what has just
- * spent or claimed something or closed a window, or belongs to a series that has ended. It counts when it was made: a slow
- * phone may handle it much later.
+ * spent or claimed something or opened or closed a window, or belongs to a series that has ended. It counts when it was
+ * made: a slow phone may handle it much later.
  */
 export function isSecondTouch(touch: Touch) {
   const isSecond = follows(touch, finalTouch, DOUBLE_TAP_MS) || goesOn(touch)

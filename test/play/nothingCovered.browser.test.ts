@@ -1,6 +1,9 @@
 /** What is said lies beside what it is about, and a tap that was meant for a story ends with it. */
 import { expect, test } from 'vitest'
 import { MAIN_HOUSE } from '../../rules/ids.ts'
+import { TaskState } from '../../rules/task.ts'
+import { tasksOf } from '../../server/features/task/tasksOf.ts'
+import type { Player as ServerPlayer } from '../../server/game/Player.ts'
 import type { Rect } from '../../src/engine/index.ts'
 import type { Player, WinName } from '../../tools/browser/Player.ts'
 import { showNotch } from '../../tools/browser/showNotch.ts'
@@ -129,6 +132,21 @@ test('quick taps through a story leave its question open', PATIENT, async () => 
   await player.find('StorylineStoryDisplayWin', 'talkNPC')
   await page.evaluate(tapQuickly, { where: { clientX: x, clientY: y }, taps: 6, QUICK })
   expect(await player.windows()).toContain('StorylineChooseWin')
+})
+
+test('quick claims get each task, and do not press what comes up behind them', PATIENT, async () => {
+  const claimable = (each: ServerPlayer) => tasksOf(each).dailyTaskList.slice(1, 3)
+  const { page, player, role } = await enterVillage({
+    level: 10,
+    arrange: each => {
+      for (const task of claimable(each)) task.status = TaskState.finished
+    },
+  })
+  await player.open('Task', { tab: 1 })
+  const { x, y } = await player.find('Task', 'daily.listTaskEveryday.[0].btnSure')
+  await page.evaluate(tapQuickly, { where: { clientX: x, clientY: y }, taps: 5, QUICK: 500 })
+  expect(await role(each => claimable(each).map(task => task.status))).toEqual(Array(2).fill(TaskState.rewarded))
+  expect(await player.windows()).toContain('Task')
 })
 
 test('a double tap opens or closes a window, and presses nothing else', PATIENT, async () => {

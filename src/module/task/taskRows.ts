@@ -2,7 +2,7 @@
 import { BaseComp } from '../../core/BaseComp.ts'
 import { RedPointType, WinType } from '../../core/Define.ts'
 import { SoundManager } from '../../core/SoundManager.ts'
-import { singleTap } from '../../core/singleTap.ts'
+import { endSeries, singleTap } from '../../core/singleTap.ts'
 import { formatNumber } from '../../core/text/formatNumber.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UI_TaskItem } from '../../ui/Task/UI_TaskItem.ts'
@@ -107,6 +107,8 @@ class TaskRow {
     this.kind.claim(this.taskNo, ok => {
       if (!ok) return
       SoundManager.play('Tips', 'reward')
+      // By now another task stands here. If it can't be claimed, its button leads away, and who taps on must not press it.
+      if (taskData.getTask(this.taskNo)?.status !== TaskState.finished) endSeries()
       UIManager.closeWinAlone(WinType.TaskFloat)
       if (view.shown) UIManager.openWin(WinType.TaskFloat, { target: view, reward, horizontal: true, float: true })
     })
