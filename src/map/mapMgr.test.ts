@@ -225,9 +225,12 @@ test('only what covers the shown building fades, and all comes back when its win
   expect(look()).toEqual({ opacity: [255, 255, 255, 255, 255, 255], signs: signs(true) })
 })
 
+const openWindow = (touchable: boolean) => () =>
+  vi.spyOn(UIManager, 'getWinList').mockReturnValue([{ winStack: WinStack.Win, touchable }] as never)
 test.each([
   ['nothing else', () => {}, 1],
-  ['another window', () => vi.spyOn(UIManager, 'getWinList').mockReturnValue([{ winStack: WinStack.Win }] as never), 0],
+  ['a notice that lets touches through', openWindow(false), 1],
+  ['another window', openWindow(true), 0],
   ['the layout editor', () => mapMgr.modes.enterChangeLayout(), 0],
   ['another place', () => mapMgr.slides.slipMapTo(2), 0],
 ])('a slide opens its window, and zooms in for it, if the player has gone to %s', (_, goOn, count) => {

@@ -26,6 +26,8 @@ export class LvUpInfo extends BaseWindow<WinType.LvUpInfo, UI_LvUpInfo> {
   }
 
   protected override doShown() {
+    // Something that the player has opened on the page below has covered it: by now it is old news.
+    if (this.comesBack) return this.hide(true)
     EventManager.regEvent(EventType.cardLvUp, this.tell, this)
     EventManager.regEvent(EventType.cardUpGrade, this.letThrough, this)
     this.tell(this.params)

@@ -13,6 +13,6 @@ export function notePlace(map: Pick<MapModes, 'MapMode'>) {
 const placeNow = ({ MapMode }: Pick<MapModes, 'MapMode'>) => [
   MapMode,
   friendManorData.getRoleID(),
-  // Guide, toasts and effects come and go by themselves.
-  UIManager.getWinList().findLast(win => win.winStack < WinStack.Guide && !win.isAnimating),
+  // Guide, toasts, effects and what lets touches through come and go by themselves.
+  UIManager.getWinList().findLast(win => win.winStack < WinStack.Guide && win.touchable && !win.isAnimating),
 ]

@@ -60,7 +60,11 @@ export class DailyTab {
     const { task, row } = liveness() ?? {}
     if (!task || !row) return
     const { reward } = row
-    if (task.status !== TaskState.finished) return UIManager.openWin(WinType.TaskFloat, { target: box, reward })
+    if (task.status !== TaskState.finished) {
+      // One that still floats up from a row would stay as it is.
+      UIManager.closeWinAlone(WinType.TaskFloat)
+      return UIManager.openWin(WinType.TaskFloat, { target: box, reward })
+    }
     taskCtrl.onDailyReward(task.taskNo, ok => {
       if (ok) UIManager.openWin(WinType.RewardTips, reward)
     })
