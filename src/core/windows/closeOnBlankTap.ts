@@ -1,12 +1,13 @@
 /** Lets a window take every touch of the screen, and closes it at a tap where its content shows nothing. */
 import { Bounds, type Container, type PointData } from 'pixi.js'
+import { rectContains } from '../../engine/index.ts'
 import { Component, isPaintedAt, TextInput, View } from '../../gui/index.ts'
 import type { BaseWindow } from '../BaseWindow.ts'
 
 /** The hint that says so lies in the blank area itself. */
 const HINT = 'ui://Common/closeTips'
 
-const hints = new WeakMap<BaseWindow, Container[]>()
+const hints = new WeakMap<BaseWindow, Component[]>()
 
 /** Of the shown windows, the lowest first, only the top one says that a tap would close it. */
 export function hintAtTop(dialogs: BaseWindow[]) {
@@ -29,8 +30,11 @@ export function closeOnBlankTap(win: BaseWindow) {
   })
 }
 
-function isClosingAt({ enableBlankClose, contentPane: content }: BaseWindow, point: PointData) {
+function isClosingAt(win: BaseWindow, point: PointData) {
+  const { enableBlankClose, contentPane: content } = win
   if (!enableBlankClose || !content.touchable || !content.shown) return false
+  // Rays of light may shine behind it.
+  if (hints.get(win)?.some(hint => hint.shown && rectContains(hint.rectIn(), point))) return true
   // Measured anew each time: windows grow with their texts.
   const bounds = new Bounds()
   for (const { x, y, width, height } of partsOf(content).map(part => part.rectIn())) {
@@ -45,9 +49,9 @@ function partsOf(parent: Container): View[] {
   return views.flatMap(view => (holdsHint(view) ? partsOf(view) : view))
 }
 
-const isHint = (view: Container) => view instanceof Component && view.address === HINT
+const isHint = (view: Container): view is Component => view instanceof Component && view.address === HINT
 
 const holdsHint = (view: Container) => hintsIn(view).length > 0
 
-const hintsIn = (view: Container): Container[] =>
+const hintsIn = (view: Container): Component[] =>
   view.children.flatMap(child => (isHint(child) ? [child] : hintsIn(child)))

@@ -1,6 +1,6 @@
 /** The sign on land that can be reclaimed. It listens to no touch itself, so that the map can be dragged by it. */
 
-import { Camera, type Node, type Point } from '../../engine/index.ts'
+import { Camera, type Node, type Point, rectContains } from '../../engine/index.ts'
 import type { MapNodes } from '../mgr/MapNodes.ts'
 import { BaseUI } from '../ui/BaseUI.ts'
 
@@ -17,8 +17,5 @@ export function tappableSigns(widgets: MapNodes['AreaUIMap'], onHit: (areaId: nu
 /** Reading a pixel is slow, so the picture's rectangle is asked first. */
 function isPaintedAt(widget: Node, point: Point) {
   const picture = widget.find('ui/sign')
-  if (!picture) return false
-  const { x, y, width, height } = picture.getWorldBounds()
-  const isInside = point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height
-  return isInside && Camera.pixelAt(picture, point).alpha > 0
+  return !!picture && rectContains(picture.getWorldBounds(), point) && Camera.pixelAt(picture, point).alpha > 0
 }

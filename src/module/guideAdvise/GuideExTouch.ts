@@ -4,7 +4,7 @@ import type { GuideExRow } from '../../../tables/generated/Tables.ts'
 import { BaseWindow } from '../../core/BaseWindow.ts'
 import { SceneOrder, WinStack } from '../../core/Define.ts'
 import { Utils } from '../../core/Utils.ts'
-import { Align, distance, Node, type Point, type Rect, Scene, type Touch } from '../../engine/index.ts'
+import { Align, distance, Node, type Point, type Rect, rectContains, Scene, type Touch } from '../../engine/index.ts'
 import { Root, type View } from '../../gui/index.ts'
 import { GuideActionType } from './GuideAdviseDefine.ts'
 import { getMoveInfo } from './guideTarget.ts'
@@ -88,8 +88,7 @@ function isMade({ stage, rect }: Gesture, { startPoint, point }: Touch) {
   return way >= ENOUGH * distance(places[0], places[places.length - 1])
 }
 
-const isIn = (rect: Rect | undefined, { x, y }: Point) =>
-  !!rect && x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height
+const isIn = (rect: Rect | undefined, point: Point) => !!rect && rectContains(rect, point)
 
 /** The server's notices and the sign of a lost line stay in reach. */
 function isAboveGuide(point: Point) {

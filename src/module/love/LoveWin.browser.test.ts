@@ -54,6 +54,11 @@ test('a rose is answered in the other page; the two share a room, and part for o
     0,
   ])
 
+  // Rays shine behind the hint, which a tap closes all the same.
+  await anna.open('LoveInviteResultWin', { id: benId, success: true })
+  await anna.tap('LoveInviteResultWin', 'closeTips')
+  await anna.leaves('LoveInviteResultWin')
+
   for (const [player, name] of [
     [anna, '阿福'],
     [ben, '小青'],
