@@ -42,7 +42,7 @@ export const LABELS = {
       ),
     ),
   'prefab/buildredpoint/buildRedPointUI': () =>
-    node('ui', {}, picture('redbg', 'red-point', { x: 34, y: 84, animation: BEATING })),
+    node('ui', {}, picture('redbg', 'red-point', { x: -8, y: 84, animation: BEATING })),
   'prefab/speak/NpcSpeakui': () =>
     node(
       'ui',
