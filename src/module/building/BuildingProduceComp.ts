@@ -39,6 +39,7 @@ export class BuildingProduceComp extends BaseComp(UI_BuildingProduceComp) {
   protected override doShown() {
     this.cardSlot.listen()
     EventManager.regEvent(EventType.UpdateProductQueue, this.updateProductQueue, this)
+    EventManager.regEvent(EventType.BuildStateChange, buildId => this.updateProductQueue([buildId]), this)
     EventManager.regEvent(EventType.UpdateFinishProduct, this.updateFinishProduct, this)
     EventManager.regEvent(EventType.UnlockProductQueue, () => this.queue.initQueueList(), this)
     for (const event of SHELF_CHANGES) EventManager.regEvent(event, () => this.shelf.intiProduceList(), this)

@@ -24,6 +24,7 @@ import { showUnlock } from '../mainBuilding/MainBuildingLvItem.ts'
 import { BuildingCtrl } from './BuildingCtrl.ts'
 import { BuildingData, TIME_CUT_CHANGES } from './BuildingData.ts'
 import { BuildingType, Level_Up_Error as Code, type LevelUpResult, type UpCondition } from './BuildingDefine.ts'
+import { wordOfWork } from './wordOfWork.ts'
 
 declare module '../../core/EventManager.ts' {
   interface EventPayloads {
@@ -42,6 +43,7 @@ const CONDITION_CHANGES = [
   EventType.DiamondChange,
   EventType.UpdateLevel,
   EventType.BuildUpgradeFinish,
+  EventType.BuildStateChange,
 ]
 
 const UNLOCKS_IN_VIEW = 3
@@ -123,8 +125,9 @@ export class BuildingUpComp extends BaseComp(UI_BuildingUpComp) {
     }
     showTerms(this, row, this.buildId)
     // The window's arrows also lead to buildings that are under work.
-    this.m_btnUp.enabled = !buildData.getBuildQueue(this.buildId)
-    this.m_btnUp.title = this.m_btnUp.enabled ? CommonText.Building.upgradeNow : CommonText.Building.underWork
+    const work = wordOfWork(this.buildId, CommonText.Building)
+    this.m_btnUp.enabled = !work
+    this.m_btnUp.title = work ?? CommonText.Building.upgradeNow
     this.conditions = BuildingData.getUpOrRepaireCondition(this.buildId)
     this.m_listNeed.columns = this.conditions.length > LINES_IN_VIEW ? 2 : 1
     this.m_listNeed.numItems = this.conditions.length

@@ -20,6 +20,7 @@ import { ITEM_ICON_PATH } from '../main/mainDefine.ts'
 import { BuildingCtrl } from './BuildingCtrl.ts'
 import { BuildingData } from './BuildingData.ts'
 import { secondsIn } from './jobs.ts'
+import { wordOfWork } from './wordOfWork.ts'
 
 /** The kind of timed offer that a lacking item may start. */
 const ITEM_OFFER = 13
@@ -104,9 +105,9 @@ export class ProductQueue {
     const job = this.jobs.at(0)
     const product = job && BuildingData.getProduceConf(job.productNo)
     const isRunning = job?.status === ProductQueueType.producing
-    const { dragHint, underWork, making } = CommonText.Product
+    const { dragHint, making } = CommonText.Product
     view.m_produce.selectedIndex = this.curState = job?.status ?? 0
-    view.m_idleHint.text = buildData.getBuildQueue(buildId) ? underWork : dragHint
+    view.m_idleHint.text = wordOfWork(buildId, CommonText.Product) ?? dragHint
     view.m_making.text = making.format(product?.name ?? '')
     view.m_humanNum.text = TextManager.formatNumber(isRunning && product ? product.human : 0)
     TimerManager.unscheduleForTarget(view, this.tick)

@@ -27,6 +27,7 @@ export const Building = {
   moreUnlocks: '共{0}项 ›',
   upgradeNow: '升 级',
   underWork: '施工中',
+  workOver: '已完工',
   expGain: '经验+{0}',
   shorterTime: '福利加速，只需{0}',
 }
@@ -46,6 +47,7 @@ export const Product = {
   making: '正在做：{0}',
   dragHint: '把上面的产品拖进空格',
   underWork: '正在施工，完工后才能生产',
+  workOver: '已经完工，在地图上点它一下',
   recipe: '每次 {0} 份，需要 {1}',
   cardShare: '[color=good]+{0}[/color]',
   workers: '需 {0} 人',
