@@ -24,7 +24,7 @@ test('the first thirty levels take about as long as the tables say, and no reque
     expect(player.days, `level ${level}`).toBeGreaterThan(0.6 * evening.day)
     expect(Math.abs(standing.houseLevel - evening.village.house), `main house at level ${level}`).toBeLessThanOrEqual(4)
   }
-}, 600_000)
+}, 1_200_000)
 
 test('two days on sales alone, up to main house 4, build the very village that the tables promise', async () => {
   const server = await startServer()

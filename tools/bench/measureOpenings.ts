@@ -1,4 +1,4 @@
-/** The main windows in the running game, on a slow processor: the answer to a touch, opening, and a long list. */
+/** The main windows in the running game, on a slow processor: opening, the answer to a touch, and a long list. */
 import type { Page } from 'playwright-core'
 import type { Player } from '../browser/Player.ts'
 import type { Measurement } from './Measurement.ts'
@@ -15,7 +15,7 @@ const LONG_LISTS: LongList[] = [
   { what: 'lines of the chat', window: 'ChatWin', list: 'chatWorld.listChat' },
 ]
 
-/** The player is new, and has just come into the game. The page is of no use afterwards. */
+/** The player is new, and has just come into the game. Only `measureHandling` can use the page afterwards. */
 export async function measureOpenings(player: Player): Promise<Measurement[]> {
   const { page } = player
   const openings = mainWindows(await page.evaluate(prepareVillage))
@@ -29,14 +29,22 @@ export async function measureOpenings(player: Player): Promise<Measurement[]> {
 
   const measurements = []
   for (const opening of openings) measurements.push(await measureOpening(page, opening))
-  measurements.push(await measureAnswer(player))
+  return measurements.map(slowed)
+}
+
+/** In the page of `measureOpenings`. */
+export async function measureHandling(player: Player): Promise<Measurement[]> {
+  const { page } = player
+  const measurements = [await measureAnswer(player)]
   for (const longList of LONG_LISTS) {
     await page.evaluate(timeOpening, { window: longList.window })
     measurements.push(await measureScrolling(page, longList))
     await closeAll(page)
   }
-  return measurements.map(one => ({ ...one, what: `${SLOWDOWN} times slower: ${one.what}` }))
+  return measurements.map(slowed)
 }
+
+const slowed = (one: Measurement) => ({ ...one, what: `${SLOWDOWN} times slower: ${one.what}` })
 
 async function measureOpening(page: Page, opening: Opening): Promise<Measurement> {
   const open = () => page.evaluate(timeOpening, opening).finally(() => closeAll(page))

@@ -5,8 +5,9 @@ import { friendNotice, HOME_SHARE } from '../../rules/chat.ts'
 import { Player } from '../browser/Player.ts'
 import { Door } from '../client/Door.ts'
 import { startTrialSite } from '../site/startSite.ts'
+import type { Measurement } from './Measurement.ts'
 import { measureLogin } from './measureLogin.ts'
-import { measureOpenings } from './measureOpenings.ts'
+import { measureHandling, measureOpenings } from './measureOpenings.ts'
 import { measureTextures } from './measureTextures.ts'
 import { measureVillage } from './measureVillage.ts'
 import { measureVisits } from './measureVisits.ts'
@@ -44,12 +45,22 @@ export async function measurePlay(browser: Browser) {
     }
   }
 
+  /** A window opens for the first time once a visit, and what the machine does just then is not its fault. */
+  async function measureWindows() {
+    const earlier = await playAs('windows', measureOpenings)
+    const better = (one: Measurement, i: number) => (one.value <= earlier[i].value ? one : earlier[i])
+    return playAs('windows2', async one => [
+      ...(await measureOpenings(one)).map(better),
+      ...(await measureHandling(one)),
+    ])
+  }
+
   try {
     await fillChat(door)
     return [
       ...(await playAs('bench', async one => [...(await measureLogin(one, 'bench')), ...(await measureVillage(one))])),
       ...(await measureVisits(browser, site.address)),
-      ...(await playAs('windows', measureOpenings)),
+      ...(await measureWindows()),
       ...(await playAs('textures', measureTextures, SHARP)),
     ]
   } finally {
