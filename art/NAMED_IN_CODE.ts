@@ -24,7 +24,7 @@ const PICTURES = [
   // The first two kinds of furniture, wall and floor, need no unlocking.
   ...numbered('texture/housedress/btns/', 3, 14),
   ...numbered('texture/card/pool_', 2, 5),
-  ...under('texture/truck', 'home beyond'),
+  ...under('texture/truck', 'home home_wide beyond beyond_wide'),
   ...words('land left right').flatMap(part => numbered(`texture/truck/${part}_`, 0, 7)),
   ...words('frame sky').flatMap(part => numbered(`texture/card/${part}_`, 3, 5)),
   ...words('big small').flatMap(size => Object.keys(Card).map(card => `texture/card/${size}_${card}`)),

@@ -39,7 +39,7 @@ const wood = ({ trees, x, y, out }: Spot, own: Partial<Woodland> = {}) =>
 
 /** A shore by its distance from the middle, outwards and down. */
 const SHORE: Pt[] = points('-110 -4, -70 -38, 20 -50, 150 -54, 330 -44, 420 -6, 330 30, 170 40, 20 38, -76 26')
-const OPEN_SEA = 1300
+const OPEN_SEA = 1500
 const shore = ({ x, y, out }: Spot, isSea = false) =>
   SHORE.map(([away, down]): Pt => [x + out * (isSea && away > 200 ? OPEN_SEA : away), y + down])
 const boat = (x: number, y: number, scale: number, colour?: string) => stand(x, y, sprite(rowingBoat(1, colour)), scale)

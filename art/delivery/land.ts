@@ -26,8 +26,8 @@ import { hasRiver, ON_PAGE, PAGE, placeAt, rimOf, riverOf, roadAt, sideOf, WIDTH
 import { type Across, REGIONS } from './REGIONS.ts'
 import { bridge, road, signOf } from './road.ts'
 
-/** Of the land at each side of the road's pages. */
-const OUTSKIRTS = 700
+/** Of the land at each side of the road's pages: as far as a phone shows it that is held across, also beside a notch. */
+const OUTSKIRTS = 1100
 const [LEFT, RIGHT] = [-OUTSKIRTS - 60, WIDTH + OUTSKIRTS + 60]
 
 const FRONTS = {
@@ -52,12 +52,13 @@ export function areasOf(page: number): Record<'land' | 'left' | 'right', Area> {
   }
 }
 
-/** What shows under notch and home bar, before the first page and behind the last. */
+/** What shows under notch and home bar, before the first page and behind the last: on phones, and on larger screens. */
 const STRIP = 200
-export const ENDS: Record<'home' | 'beyond', Area> = {
-  home: [0, 0, WIDTH, STRIP],
-  beyond: [0, -PAGES * PAGE - STRIP, WIDTH, STRIP],
-}
+const endAt = (top: number): Record<'narrow' | 'wide', Area> => ({
+  narrow: [0, top, WIDTH, STRIP],
+  wide: [-OUTSKIRTS, top, WIDTH + 2 * OUTSKIRTS, STRIP],
+})
+export const ENDS = { home: endAt(0), beyond: endAt(-PAGES * PAGE - STRIP) }
 
 /** The part of the land that lies in an area. */
 export function landIn(area: Area) {
@@ -143,7 +144,7 @@ function ground(i: number, area: Area) {
 function grassOf(i: number, top: number, foot: number, [x, , width]: Area) {
   const { ground: colour, frozen } = REGIONS[i]
   const flowers = frozen ? [] : [C.white, [C.gold, C.pink][i % 2]]
-  return [-1, 0, 1]
+  return [-2, -1, 0, 1, 2]
     .filter(field => field * WIDTH < x + width + 70 && (field + 1) * WIDTH > x - 70)
     .map(field => at(field * WIDTH, top, meadow(WIDTH, foot - top, colour, `${i} ${field}`, { flowers })))
     .join('')
@@ -168,7 +169,7 @@ function frontOf(i: number) {
 
 /** Where it widens, by the distance from the middle of the road and from its own. */
 const HARBOUR: Pt[] = points('110 10, 190 -26, 310 -30, 430 -16, 490 14, 390 48, 250 60, 150 46')
-const COURSE = [-1200, -800, -480, -260, -110, -40, 0, 40, 110, 260, 480, 800, 1200]
+const COURSE = [-1600, -1200, -800, -480, -260, -110, -40, 0, 40, 110, 260, 480, 800, 1200, 1600]
 function riverAt(i: number) {
   const flow = riverOf(i)
   const at = (away: number, down = 0): Pt => {
@@ -243,7 +244,7 @@ function outskirts(i: number): Standing[] {
     return hasRiver(i + 1) ? riverOf(i + 1)(x) + 66 : rimOf(i + 1)(x) + 80
   }
   const woods = [-1, 1].flatMap(side =>
-    [150, 390, 600].flatMap(away => {
+    [150, 390, 600, 830, 1040].flatMap(away => {
       const x = WIDTH / 2 + side * (WIDTH / 2 + away + random.range(-30, 30))
       const [low, room] = [near(x), near(x) - far(x)]
       const count = random.int(3, 9)

@@ -35,7 +35,9 @@ export const jobs: Job[] = [
   ...sheetJobs([...trucks, { atlas: 'atlas/train', path: 'spine/train/huoce/spine', skeleton: trainSkeleton }]),
   ...places,
   ...road.flat(),
-  piece('home', ENDS.home),
-  piece('beyond', ENDS.beyond),
+  ...Object.entries(ENDS).flatMap(([name, { narrow, wide }]) => [
+    piece(name, narrow),
+    piece(`${name}_wide`, wide, BESIDE),
+  ]),
   pictureJob('texture/truck/haze', 0.25, () => ({ svg: haze, field: [0, 0, 20, 400] })),
 ]

@@ -5,18 +5,19 @@ import { C } from '../palette.ts'
 import { loco, TRAIN_COLOURS } from '../vehicles/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 import { PLATFORM } from './platform.ts'
-import { BESIDE, HEIGHT, railwayLand, WIDTH } from './railwayLand.ts'
+import { type Area, BESIDE, HEIGHT, railwayLand, WIDTH } from './railwayLand.ts'
 
 const IRON = '#57506c'
 
 /** The sides reach under the middle, or a fine line would show between them. */
 const UNDER = 4
 /** Soft land: fewer pixels than a sign needs, and fewest where only larger screens look. */
-const piece = (x: number, width: number, scale: number): Drawing => ({
-  svg: () => at(-x, 0, railwayLand([x, 0, width, HEIGHT])),
-  size: [width, HEIGHT],
-  scale,
-})
+const piece = (area: Area, scale: number): Drawing => {
+  const [x, y, width, height] = area
+  return { svg: () => at(-x, -y, railwayLand(area)), size: [width, height], scale }
+}
+/** A screen that is wide enough to show it is never so high that more than this looks out over the platform. */
+const side = (x: number) => piece([x, 260, BESIDE + UNDER, 700], 0.6)
 
 const engine = (colour: string): Drawing => ({ svg: () => at(92, 99, loco('px', colour), 0.46), size: [124, 100] })
 
@@ -69,9 +70,9 @@ const coloured = (name: string, draw: (colour: string) => Drawing): Drawings =>
   Object.fromEntries(TRAIN_COLOURS.map((colour, i) => [`${name}-${i + 1}`, draw(colour)]))
 
 export const RAILWAY: Drawings = {
-  'railway-land': piece(0, WIDTH, 1.2),
-  'railway-left': piece(-BESIDE, BESIDE + UNDER, 0.6),
-  'railway-right': piece(WIDTH - UNDER, BESIDE + UNDER, 0.6),
+  'railway-land': piece([0, 0, WIDTH, HEIGHT], 1.2),
+  'railway-left': side(-BESIDE),
+  'railway-right': side(WIDTH - UNDER),
   ...PLATFORM,
   ...coloured('engine', engine),
   ...coloured('route', route),

@@ -26,13 +26,13 @@ import { C } from '../palette.ts'
 import { arches, rowingBoat } from '../props/index.ts'
 
 export const [WIDTH, HEIGHT] = [750, 1200]
-/** What larger screens show at each side. */
-export const BESIDE = 700
+/** What larger screens show at each side: as far as a phone shows it that is held across, also beside a notch. */
+export const BESIDE = 1100
 const [LEFT, RIGHT] = [-BESIDE - 60, WIDTH + BESIDE + 60]
 const MIST = '#fdf8e6'
 const MEADOW = '#a8d262'
 
-type Area = readonly [x: number, y: number, width: number, height: number]
+export type Area = readonly [x: number, y: number, width: number, height: number]
 
 // ---- tracks ---------------------------------------------------------------------------------------------
 /** The screen puts its stations on the middle part of the land. */
@@ -142,13 +142,13 @@ function tunnel(): Standing[] {
 
 // ---- land -----------------------------------------------------------------------------------------------
 const RIVER = points(
-  '-900 700, -700 716, -500 690, -300 716, -120 730, 0 720, 90 716, 200 690, 262 674, 342 662, 430 672, 535 706, 600 730, 650 736, 800 728, 960 704, 1150 724, 1350 700, 1560 712',
+  '-1300 712, -1100 694, -900 700, -700 716, -500 690, -300 716, -120 730, 0 720, 90 716, 200 690, 262 674, 342 662, 430 672, 535 706, 600 730, 650 736, 800 728, 960 704, 1150 724, 1350 700, 1560 712, 1760 698, 1980 716',
 )
 /** Where houses are, people walk. */
 const PATHS = [
   '84 850, 120 890, 186 894, 262 904, 318 946, 400 944, 470 960, 560 930, 578 900, 640 890, 690 874',
-  '186 616, 110 626, -20 640, -200 624, -420 640, -760 610',
-  '350 586, 432 608, 500 620, 560 590, 634 546, 704 544, 790 540, 1000 560, 1240 540, 1500 560',
+  '186 616, 110 626, -20 640, -200 624, -420 640, -760 610, -980 628, -1240 612',
+  '350 586, 432 608, 500 620, 560 590, 634 546, 704 544, 790 540, 1000 560, 1240 540, 1500 560, 1740 542, 1980 556',
   '158 486, 238 474, 330 440, 424 462, 498 456',
   '318 946, 340 1010, 300 1090, 330 1220',
 ]
@@ -162,10 +162,12 @@ const paths = () => {
 }
 
 const HORIZON = 372
-/** West and east of the railway. The renderer fails on groups that begin more than two widths beyond a picture. */
+/** From west to east. The renderer fails on groups that begin more than two widths beyond a picture. */
 const RANGES = [
-  [LEFT, 460],
-  [560, RIGHT],
+  [LEFT, -980],
+  [-760, 460],
+  [560, 1510],
+  [1760, RIGHT],
 ]
 const REACH = 410
 function distance([x, , width]: Area) {
@@ -179,7 +181,7 @@ function distance([x, , width]: Area) {
     [0, 330],
   )
   const range = (rise: number, pace: number, colour: string, seed: string) =>
-    RANGES.filter(([from]) => from - REACH < x + width)
+    RANGES.filter(([from, to]) => from - REACH < x + width && to + REACH > x)
       .map(([from, to]) => chain(from, to, pace, rise, `${seed}${from}`))
       .map(peaks => mountains({ peaks, base: HORIZON, foot: HORIZON + 30, colour, mist: MIST, wooded: true, seed }))
       .join('')
@@ -190,7 +192,8 @@ function distance([x, , width]: Area) {
   )
 }
 const plain = ([x, , width]: Area) => {
-  const edge = Array.from({ length: 26 }, (_, i): Pt => [LEFT + i * 92, HORIZON - 6 + Math.sin(i * 1.7) * 11])
+  const count = (RIGHT - LEFT) / 92 + 2
+  const edge = Array.from({ length: count }, (_, i): Pt => [LEFT + i * 92, HORIZON - 6 + Math.sin(i * 1.7) * 11])
   const d = `${curve(edge, false)}V${HEIGHT + 40}H${LEFT}Z`
   const tones = gradAt(
     [
@@ -202,7 +205,7 @@ const plain = ([x, , width]: Area) => {
     [0, HORIZON - 20],
     [0, HEIGHT],
   )
-  const grass = [-1, 0, 1]
+  const grass = [-2, -1, 0, 1, 2]
     .filter(field => field * WIDTH < x + width + 70 && (field + 1) * WIDTH > x - 70)
     .map(field =>
       at(
@@ -244,7 +247,8 @@ const TOWNS = `station 84 826 150, hut.3 186 880 84, hut.2 262 892 72, tofushop.
   bakery.2 578 888 92, brickyard.2 476 834 84, yarnshop.2 670 658 92, hut.3 694 604 76, brewery.2 690 862 92,
   canteen.2 634 534 92, hut.2 704 532 76, printshop.2 424 452 92, hut.4 498 444 74, storeyhouse.4 238 466 96, hut.3 158 476 80,
   hut.3 -150 616 84, hut.4 -70 604 78, longhouse.3 -330 860 96, hut.2 -240 880 76, hut.3 880 540 84, longhouse.2 970 552 92,
-  hut.4 1180 880 84, hut.2 1100 900 76`.replace(/\s+/g, ' ')
+  hut.4 1180 880 84, hut.2 1100 900 76, hut.4 -800 588 80, longhouse.2 -890 594 92, hut.3 1580 536 84,
+  hut.2 1660 526 76`.replace(/\s+/g, ' ')
 
 const ROCKS: [x: number, width: number, height: number][] = [
   [-560, 120, 190],
@@ -257,6 +261,10 @@ const ROCKS: [x: number, width: number, height: number][] = [
   [930, 128, 200],
   [1020, 100, 116],
   [1290, 124, 210],
+  [1560, 110, 130],
+  [1650, 130, 216],
+  [-940, 124, 204],
+  [-850, 104, 118],
 ]
 /** "kinds x y, half its width and depth, count, size". */
 const WOODS: [string, number, number, number, number, number, number][] = [
@@ -281,6 +289,15 @@ const WOODS: [string, number, number, number, number, number, number][] = [
   ['blossom round shrub', 900, 860, 80, 40, 10, 0.78],
   ['willow tall shrub', 1330, 860, 90, 50, 10, 0.8],
   ['pine round shrub', 1080, 1110, 180, 50, 18, 0.8],
+  ['pine pine tall', -990, 500, 110, 40, 13, 0.7],
+  ['willow round shrub', -860, 800, 80, 20, 7, 0.75],
+  ['round blossom shrub', -960, 910, 110, 40, 13, 0.78],
+  ['pine round shrub', -820, 1110, 170, 50, 16, 0.8],
+  ['round blossom shrub', 1520, 640, 110, 20, 10, 0.7],
+  ['pine pine shrub', 1760, 490, 90, 40, 11, 0.7],
+  ['willow shrub', 1740, 800, 70, 20, 6, 0.75],
+  ['round tall shrub', 1620, 900, 120, 40, 13, 0.8],
+  ['pine autumn shrub', 1560, 1110, 180, 50, 17, 0.8],
 ]
 const boat = (x: number, y: number, scale: number, colour?: string) => stand(x, y, sprite(rowingBoat(1, colour)), scale)
 
@@ -315,8 +332,8 @@ const standing = (): Standing[] => [
   ...points('30 752, 228 708, 412 700, 720 764, -120 760, 900 744').map(([x, y], i) => stand(x, y, reeds(i))),
 ]
 /** The renderer fails on contours that lie all outside a picture. */
-const reaches = ({ x, svg }: Standing, [left, , width]: Area) =>
-  svg === valleyMist || (x > left - 80 && x < left + width + 80)
+const reaches = ({ x, y, svg }: Standing, [left, top, width, height]: Area) =>
+  svg === valleyMist || (x > left - 80 && x < left + width + 80 && y > top - 10 && y < top + height + 110)
 
 export function railwayLand(area: Area) {
   const tracks = TRACKS.map(track => open(track)).join('')

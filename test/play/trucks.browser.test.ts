@@ -7,6 +7,7 @@ import { trucksOf } from '../../server/features/truck/crew.ts'
 import { destinationsOf } from '../../server/features/truck/destinations.ts'
 import { openYard } from '../../server/features/truck/fleet.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
+import type { TruckWin } from '../../src/module/truck/TruckWin.ts'
 import { loseAnswer } from '../browser/cutAfter.ts'
 import { enterVillage } from '../browser/enterVillage.ts'
 
@@ -181,3 +182,21 @@ test('a prize whose answer is lost with the line is paid once, and the orders sh
   await expect.poll(async () => (await player.texts()).join(), { timeout: 20_000 }).not.toContain('货车回来了')
   expect(await role(each => [destinationsOf(each)[0].finishCount, each.count(GOLD_ITEM_ID)])).toEqual([1, 50])
 })
+
+test('when the phone is turned, the land reaches both edges', async () => {
+  const { page, player } = await enterYard({})
+  await player.open('TruckWin')
+  await page.setViewportSize({ width: 897, height: 390 })
+  await expect.poll(() => page.evaluate(landAtTheEdges)).toEqual(['texture/truck/left_0', 'texture/truck/right_0'])
+})
+
+/** Runs in the page. */
+async function landAtTheEdges() {
+  const { rectContains, Screen } = await import('/src/engine/index.ts')
+  const { UIManager } = await import('/src/core/UIManager.ts')
+  const { WinType } = await import('/src/core/Define.ts')
+  const { m_listBigMap } = (UIManager.getWin(WinType.TruckWin) as TruckWin).contentPane
+  const { m_left, m_right } = m_listBigMap.itemAt(m_listBigMap.numItems - 1)!
+  const urlAt = (x: number) => [m_left, m_right].find(side => rectContains(side.rectIn(), { x, y: 600 }))?.url
+  return [urlAt(0), urlAt(Screen.width)]
+}

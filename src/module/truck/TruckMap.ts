@@ -23,13 +23,14 @@ export class TruckMap extends BaseComp(UI_TruckMap) {
   private showLand(page: number) {
     const land = (part: string, number = page) => `${TRUCK_LAND}${part}_${number}`
     const last = Math.ceil(Object.keys(getTruckMapCfg() ?? {}).length / MAX_MAP_ITEM) - 1
+    const isWide = Screen.width > this.width
+    const end = (name: string) => `${TRUCK_LAND}${name}${isWide ? '_wide' : ''}`
     this.m_land.url = land('land')
     // The neighbours are fetched before somebody scrolls there. At its ends the land goes on under notch and home bar.
-    this.m_above.url = page < last ? land('land', page + 1) : `${TRUCK_LAND}beyond`
-    this.m_below.url = page > 0 ? land('land', page - 1) : `${TRUCK_LAND}home`
+    this.m_above.url = page < last ? land('land', page + 1) : end('beyond')
+    this.m_below.url = page > 0 ? land('land', page - 1) : end('home')
     this.m_above.visible = page === last
     this.m_below.visible = page === 0
-    const isWide = Screen.width > this.width
     this.m_left.url = isWide ? land('left') : ''
     this.m_right.url = isWide ? land('right') : ''
 

@@ -34,7 +34,7 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
   }
 
   protected override doShown() {
-    const { m_desc, m_listBigMap, m_ctrlState } = this.contentPane
+    const { m_desc, m_ctrlState } = this.contentPane
     EventManager.regEvent(EventType.UpdateTruck, this.showMap, this)
     EventManager.regEvent(EventType.UpdateLogisticsInfo, this.showMap, this)
     EventManager.regEvent(EventType.ShowTruckLogisticsInfo, this.showOrders, this)
@@ -43,11 +43,12 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
       lv => UIManager.openWin(WinType.TruckLevelTipsWin, { lv }),
       this,
     )
-    const { top, bottom } = Screen.unsafeEdges
-    m_listBigMap.padding = [0, top, 0, bottom]
+    Screen.events.on('resize', this.fitScreen, this)
     if (this.comesBack) {
+      this.fitScreen()
       return this.turnTo(m_ctrlState.selectedPage === 'map' ? TruckUILocation.Map : TruckUILocation.Order)
     }
+    this.fitEnds()
     const mapID = this.params?.mapID || 0
     TruckData.arrowMapId = mapID
     m_desc.visible = false
@@ -60,8 +61,21 @@ export class TruckWin extends BaseWindow<WinType.TruckWin, UI_TruckWin> {
   }
 
   protected override doHide() {
+    Screen.events.off('resize', this.fitScreen, this)
     TruckData.arrowMapId = 0
     TruckData.uiLocation = TruckUILocation.None
+  }
+
+  /** The map can be scrolled until its ends are clear of notch and home bar. */
+  private fitEnds() {
+    const { top, bottom } = Screen.unsafeEdges
+    this.contentPane.m_listBigMap.padding = [0, top, 0, bottom]
+  }
+
+  /** A phone that is turned shows more of the land. */
+  private fitScreen() {
+    this.fitEnds()
+    this.contentPane.m_listBigMap.refresh()
   }
 
   private showOrders(mapId: number) {
