@@ -1,4 +1,5 @@
 /** The land along the delivery road: drawn as one, and cut into pieces that join without a seam. */
+import type { Field } from '../baking/Picture.ts'
 import { destinations, inDepth } from '../buildings/destinations.ts'
 import {
   at,
@@ -39,11 +40,9 @@ const FRONTS = {
 
 const MIST = '#fdf8e6'
 
-export type Area = readonly [x: number, y: number, width: number, height: number]
-
 export const PAGES = REGIONS.length / ON_PAGE
 /** A page of the map as phones show it, and what larger screens show at its sides. */
-export function areasOf(page: number): Record<'land' | 'left' | 'right', Area> {
+export function areasOf(page: number): Record<'land' | 'left' | 'right', Field> {
   const top = -(page + 1) * PAGE
   return {
     land: [0, top, WIDTH, PAGE],
@@ -54,14 +53,14 @@ export function areasOf(page: number): Record<'land' | 'left' | 'right', Area> {
 
 /** What shows under notch and home bar, before the first page and behind the last: on phones, and on larger screens. */
 const STRIP = 200
-const endAt = (top: number): Record<'narrow' | 'wide', Area> => ({
+const endAt = (top: number): Record<'narrow' | 'wide', Field> => ({
   narrow: [0, top, WIDTH, STRIP],
   wide: [-OUTSKIRTS, top, WIDTH + 2 * OUTSKIRTS, STRIP],
 })
 export const ENDS = { home: endAt(0), beyond: endAt(-PAGES * PAGE - STRIP) }
 
 /** The part of the land that lies in an area. */
-export function landIn(area: Area) {
+export function landIn(area: Field) {
   const [, y, , height] = area
   const near = REGIONS.map((_, i) => i).filter(i => placeAt(i)[1] > y - 280 && placeAt(i)[1] < y + height + 420)
   const standing = near.flatMap(thingsOf).filter(thing => reaches(thing, area))
@@ -112,12 +111,12 @@ export const haze = rect(
 )
 
 /** The renderer fails on contours that lie all outside a picture. */
-const reaches = ({ x, y }: Standing, [left, top, width, height]: Area) =>
+const reaches = ({ x, y }: Standing, [left, top, width, height]: Field) =>
   x > left - 70 && x < left + width + 70 && y > top - 10 && y < top + height + 110
 
 // ---- ground ---------------------------------------------------------------------------------------------
 /** The meadow of a region, with the bank at its front. It covers the far end of the region before. */
-function ground(i: number, area: Area) {
+function ground(i: number, area: Field) {
   const { ground: colour } = REGIONS[i]
   const [top, foot] = [i + 1 < REGIONS.length ? placeAt(i + 1)[1] - 100 : placeAt(i)[1] - 700, placeAt(i)[1] + 100]
   const rim = Array.from({ length: (RIGHT - LEFT) / 15 + 1 }, (_, k): Pt => [LEFT + k * 15, rimOf(i)(LEFT + k * 15)])
@@ -141,7 +140,7 @@ function ground(i: number, area: Area) {
 }
 
 /** In fields as wide as a page, so that all pieces show the same blades. */
-function grassOf(i: number, top: number, foot: number, [x, , width]: Area) {
+function grassOf(i: number, top: number, foot: number, [x, , width]: Field) {
   const { ground: colour, frozen } = REGIONS[i]
   const flowers = frozen ? [] : [C.white, [C.gold, C.pink][i % 2]]
   return [-2, -1, 0, 1, 2]

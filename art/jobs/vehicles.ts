@@ -1,8 +1,9 @@
 /** Trucks, the places that they drive to, and the train. */
 import type { Job } from '../baking/Job.ts'
+import type { Field } from '../baking/Picture.ts'
 import { pictureJob } from '../baking/pictureJob.ts'
 import { DESTINATION_SIZE, destinations } from '../buildings/destinations.ts'
-import { type Area, areasOf, ENDS, haze, landIn, PAGES } from '../delivery/land.ts'
+import { areasOf, ENDS, haze, landIn, PAGES } from '../delivery/land.ts'
 import { sheetJobs } from '../sprites/sheetJobs.ts'
 import { DELIVERY } from '../vehicles/index.ts'
 import { trainSkeleton } from '../village/trainSkeleton.ts'
@@ -24,7 +25,7 @@ const places = destinations.map((draw, i) =>
 
 /** Pixels for each design pixel: phones draw up to 1.15, and what lies beside the road is seen on larger screens only. */
 const [ON_PAGE, BESIDE] = [1.2, 0.75]
-const piece = (name: string, area: Area, scale = ON_PAGE) =>
+const piece = (name: string, area: Field, scale = ON_PAGE) =>
   pictureJob(`texture/truck/${name}`, scale, () => ({ svg: landIn(area), field: area }))
 const road = Array.from({ length: PAGES }, (_, page) => {
   const { land, left, right } = areasOf(page)

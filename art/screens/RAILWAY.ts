@@ -1,18 +1,19 @@
 /** The trains' pictures: the land with its tracks and towns, engines and wagons, and the marks of their routes. */
+import type { Field } from '../baking/Picture.ts'
 import { sprite } from '../house/sprite.ts'
 import { at, circle, dim, fade, line, lit, path, rect } from '../kit/index.ts'
 import { C } from '../palette.ts'
 import { loco, TRAIN_COLOURS } from '../vehicles/index.ts'
 import type { Drawing, Drawings } from './Drawing.ts'
 import { PLATFORM } from './platform.ts'
-import { type Area, BESIDE, HEIGHT, railwayLand, WIDTH } from './railwayLand.ts'
+import { BESIDE, HEIGHT, railwayLand, WIDTH } from './railwayLand.ts'
 
 const IRON = '#57506c'
 
 /** The sides reach under the middle, or a fine line would show between them. */
 const UNDER = 4
 /** Soft land: fewer pixels than a sign needs, and fewest where only larger screens look. */
-const piece = (area: Area, scale: number): Drawing => {
+const piece = (area: Field, scale: number): Drawing => {
   const [x, y, width, height] = area
   return { svg: () => at(-x, -y, railwayLand(area)), size: [width, height], scale }
 }

@@ -1,4 +1,5 @@
 /** The land of the trains: mountains in mist, a river with stone bridges, towns and fields between the stations. */
+import type { Field } from '../baking/Picture.ts'
 import { inDepth, things } from '../buildings/destinations.ts'
 import { quilt } from '../farm/quilt.ts'
 import { sprite } from '../house/sprite.ts'
@@ -31,8 +32,6 @@ export const BESIDE = 1100
 const [LEFT, RIGHT] = [-BESIDE - 60, WIDTH + BESIDE + 60]
 const MIST = '#fdf8e6'
 const MEADOW = '#a8d262'
-
-export type Area = readonly [x: number, y: number, width: number, height: number]
 
 // ---- tracks ---------------------------------------------------------------------------------------------
 /** The screen puts its stations on the middle part of the land. */
@@ -170,7 +169,7 @@ const RANGES = [
   [1760, RIGHT],
 ]
 const REACH = 410
-function distance([x, , width]: Area) {
+function distance([x, , width]: Field) {
   const sky = gradAt(
     [
       [0, '#8fd0ea'],
@@ -191,7 +190,7 @@ function distance([x, , width]: Area) {
     range(120, 170, '#93c9b8', 'near')
   )
 }
-const plain = ([x, , width]: Area) => {
+const plain = ([x, , width]: Field) => {
   const count = (RIGHT - LEFT) / 92 + 2
   const edge = Array.from({ length: count }, (_, i): Pt => [LEFT + i * 92, HORIZON - 6 + Math.sin(i * 1.7) * 11])
   const d = `${curve(edge, false)}V${HEIGHT + 40}H${LEFT}Z`
@@ -332,10 +331,10 @@ const standing = (): Standing[] => [
   ...points('30 752, 228 708, 412 700, 720 764, -120 760, 900 744').map(([x, y], i) => stand(x, y, reeds(i))),
 ]
 /** The renderer fails on contours that lie all outside a picture. */
-const reaches = ({ x, y, svg }: Standing, [left, top, width, height]: Area) =>
+const reaches = ({ x, y, svg }: Standing, [left, top, width, height]: Field) =>
   svg === valleyMist || (x > left - 80 && x < left + width + 80 && y > top - 10 && y < top + height + 110)
 
-export function railwayLand(area: Area) {
+export function railwayLand(area: Field) {
   const tracks = TRACKS.map(track => open(track)).join('')
   return g([
     distance(area),
