@@ -9,8 +9,6 @@ import { PictureSource } from './PictureSource.ts'
 
 /** Pixi cleans up after drawing. On a still screen, too, the pictures of a closed window must leave the graphics card. */
 const LONGEST_REST_MS = 10_000
-/** Cleaning up takes a moment itself, in which nothing that has just been drawn may grow too old. */
-const TOLERANCE_MS = 30
 
 class StagePainter {
   renderer?: WebGLRenderer
@@ -64,16 +62,15 @@ class StagePainter {
     } finally {
       PictureSource.mayWait = false
     }
-    if (this.dropsUnseen) this.cleanUp(now)
+    if (this.dropsUnseen) this.removeUnseen(now)
   }
 
-  private cleanUp(frameStart: number) {
+  private removeUnseen(frameStart: number) {
     this.dropsUnseen = false
-    const { gc } = this.renderer!
-    const usual = gc.maxUnusedTime
-    gc.maxUnusedTime = performance.now() - frameStart + TOLERANCE_MS
-    gc.run()
-    gc.maxUnusedTime = usual
+    for (const source of this.renderer!.texture.managedTextures) {
+      // Pixi leaves gaps in the list.
+      if (source?.autoGarbageCollect && source._gcLastUsed < frameStart) source.unload()
+    }
   }
 }
 
