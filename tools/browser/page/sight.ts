@@ -13,7 +13,8 @@ const BETWEEN_TAPS_MS = 450
 const FRAME_MS = 50
 
 let lastTap = -Infinity
-addEventListener('pointerdown', () => (lastTap = performance.now()), true)
+// On a busy machine a finger is lifted long after it has landed, and only then the game acts.
+addEventListener('pointerup', () => (lastTap = performance.now()))
 
 /** What can be waited for: each is false or nothing until it is there. */
 const SIGHTS = {
