@@ -1,7 +1,7 @@
 /** Takes pictures of single nodes and views, off the screen. The village is panned by moving its node, not this. */
 import { type Container, Matrix, RenderTexture, type Texture } from 'pixi.js'
 import { Screen } from '../device/Screen.ts'
-import type { Point, Rect } from '../geometry.ts'
+import { type Point, type Rect, rectContains } from '../geometry.ts'
 import { Node } from '../scene/Node.ts'
 import { worldMatrix } from '../scene/worldMatrix.ts'
 import { withWritingsAt } from '../text/Writing.ts'
@@ -73,12 +73,17 @@ class MainCamera {
     return cutPixels({ data: pixels, width, height }, rect ?? { x: 0, y: 0, width, height }, firstRow)
   }
 
-  /** Red, green, blue and alpha (0 to 255) of the subject alone at a point of the world. Alpha above 0 is a hit. */
+  /** Red, green, blue and alpha (0 to 255) of the subject alone at a point of the world. */
   pixelAt(subject: Node | Container, { x, y }: Point) {
     const rect = { x: x - 0.5, y: y - 0.5, width: 1, height: 1 }
     this.onePixel = this.render(subject, { rect, reuse: this.onePixel })
     const [red, green, blue, alpha] = this.read(this.onePixel).data
     return { red, green, blue, alpha }
+  }
+
+  /** Whether a tap hits what the node paints. Reading a pixel is slow, so the node's rectangle is asked first. */
+  isPaintedAt(node: Node, point: Point) {
+    return rectContains(node.getWorldBounds(), point) && this.pixelAt(node, point).alpha > 0
   }
 }
 

@@ -1,6 +1,6 @@
 /** The sign on land that can be reclaimed. It listens to no touch itself, so that the map can be dragged by it. */
 
-import { Camera, type Node, type Point, rectContains } from '../../engine/index.ts'
+import { Camera, type Point } from '../../engine/index.ts'
 import type { MapNodes } from '../mgr/MapNodes.ts'
 import { BaseUI } from '../ui/BaseUI.ts'
 
@@ -10,12 +10,8 @@ export class AreaSignUI extends BaseUI<number> {}
 export function tappableSigns(widgets: MapNodes['AreaUIMap'], onHit: (areaId: number) => void) {
   return [...widgets].flatMap(([areaId, node]) => {
     if (!node?.activeInHierarchy || !node.getComponent(AreaSignUI)) return []
-    return { node, hitTest: (point: Point) => isPaintedAt(node, point), onHit: () => onHit(areaId) }
+    const picture = node.find('ui/sign')
+    const hitTest = (point: Point) => !!picture && Camera.isPaintedAt(picture, point)
+    return { node, hitTest, onHit: () => onHit(areaId) }
   })
-}
-
-/** Reading a pixel is slow, so the picture's rectangle is asked first. */
-function isPaintedAt(widget: Node, point: Point) {
-  const picture = widget.find('ui/sign')
-  return !!picture && rectContains(picture.getWorldBounds(), point) && Camera.pixelAt(picture, point).alpha > 0
 }

@@ -8,7 +8,7 @@ import { SpriteNode } from '../../core/SpriteNode.ts'
 import { StateMachine } from '../../core/StateMachine.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { Utils } from '../../core/Utils.ts'
-import { Camera, Node, type Point, rectContains } from '../../engine/index.ts'
+import { Camera, Node, type Point } from '../../engine/index.ts'
 import { BuildingCtrl } from '../../module/building/BuildingCtrl.ts'
 import { fruitTreeData } from '../../module/fruittree/fruitTreeData.ts'
 import { TrainData } from '../../module/train/TrainData.ts'
@@ -342,8 +342,7 @@ export class BuildObject {
     if (mapMgr.modes.MapMode !== MapMode.normal && mapMgr.modes.MapMode !== MapMode.changeLayout) return false
     const shown = this.node.activeInHierarchy ? this.node : this.baseNode
     if (!shown?.activeInHierarchy) return false
-    const painted = heldBy(shown)
-    return rectContains(painted.getWorldBounds(), point) && Camera.pixelAt(painted, point).alpha > 0
+    return Camera.isPaintedAt(heldBy(shown), point)
   }
 
   onHit() {

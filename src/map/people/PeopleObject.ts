@@ -5,7 +5,7 @@ import { StateMachine } from '../../core/StateMachine.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { Utils } from '../../core/Utils.ts'
-import { Camera, type Node, type Point, rectContains } from '../../engine/index.ts'
+import { Camera, type Node, type Point } from '../../engine/index.ts'
 import { getCardConf } from '../../module/card/cardTables.ts'
 import { mainData } from '../../module/main/mainData.ts'
 import { mapMgr } from '../mapMgr.ts'
@@ -104,7 +104,7 @@ export class PeopleObject extends Walker {
 
   hitTest(point: Point) {
     const { node } = this
-    return node.activeInHierarchy && rectContains(node.getWorldBounds(), point) && Camera.pixelAt(node, point).alpha > 0
+    return node.activeInHierarchy && Camera.isPaintedAt(node, point)
   }
 
   onHit() {

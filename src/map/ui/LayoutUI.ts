@@ -3,7 +3,7 @@ import { EventType } from '../../core/Define.ts'
 import { EventManager } from '../../core/EventManager.ts'
 import { Log } from '../../core/Log.ts'
 import { SpriteNode } from '../../core/SpriteNode.ts'
-import { Camera, Node, type Point, ProgressBar, rectContains, type Touch } from '../../engine/index.ts'
+import { Camera, Node, type Point, ProgressBar, type Touch } from '../../engine/index.ts'
 import type { BuildObject } from '../build/BuildObject.ts'
 import { buildCtrl } from '../build/buildCtrl.ts'
 import { buildData } from '../build/buildData.ts'
@@ -103,8 +103,7 @@ export class LayoutUI extends BaseUI<LayoutParams | undefined> {
   private onTouchStart(touch: Touch) {
     if (touch.target !== this.layer) return
     const isFree = !this.drag || this.drag.isOver
-    const isNear = rectContains(this.node.getWorldBounds(), touch.point)
-    touch.swallow = isFree && isNear && Camera.pixelAt(this.node, touch.point).alpha > 0
+    touch.swallow = isFree && Camera.isPaintedAt(this.node, touch.point)
     if (touch.swallow) this.follow(touch)
   }
 

@@ -6,17 +6,7 @@ import { SoundManager } from '../../core/SoundManager.ts'
 import { TimerManager } from '../../core/TimerManager.ts'
 import { UIManager } from '../../core/UIManager.ts'
 import { UINode } from '../../core/UINode.ts'
-import {
-  Camera,
-  Component,
-  type Node,
-  type Point,
-  rectContains,
-  Screen,
-  type Touch,
-  Tweens,
-  tween,
-} from '../../engine/index.ts'
+import { Camera, Component, type Point, Screen, type Touch, Tweens, tween } from '../../engine/index.ts'
 import { mapMgr } from '../../map/mapMgr.ts'
 import { HouseDressData } from './HouseDressData.ts'
 import {
@@ -253,7 +243,7 @@ export class HouseDressComp extends Component {
   private select(point: Point) {
     if (HouseDressData.other) return
     const frontFirst = [...this.places].sort(([, a], [, b]) => b.node.zIndex - a.node.zIndex)
-    const hit = frontFirst.find(([, { uid, node }]) => uid > 0 && isPaintedAt(node, point))
+    const hit = frontFirst.find(([, { uid, node }]) => uid > 0 && Camera.isPaintedAt(node, point))
     if (!hit) return
     const [type, place] = hit
     SoundManager.play('All', 'btn', 'click')
@@ -300,9 +290,6 @@ function shiftOf(type: HouseDressType): Point {
 
 const isFurnishing = () =>
   UIManager.isWinShowing(WinType.HouseDressLayoutWin) || UIManager.isWinShowing(WinType.HouseDressPlanWin)
-
-const isPaintedAt = (node: Node, point: Point) =>
-  rectContains(node.getWorldBounds(), point) && Camera.pixelAt(node, point).alpha > 0
 
 /** The room covers it whole. */
 function drawVillage(isDrawn: boolean) {
