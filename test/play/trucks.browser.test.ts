@@ -76,7 +76,12 @@ test('an order is loaded, crewed and sent; the road asks and pays; every tap may
     firstOrder(each).trip!.events = [GOODS_WANTED, RIDDLE].map((cid, i) => ({ id: i + 1, cid, state: 0 }))
     each.give([{ itemNo: RICE, itemNum: 10 }])
   })
+  // It comes back while the player is in the shop.
+  await player.tap('TruckWin', 'currency.item2')
+  await player.sees('MallWin')
   await pass(600)
+  await player.tap('MallWin', 'backBtn')
+  await player.reads('货车回来了')
   await player.tap('TruckWin', 'truckAllOrderComp.listOrder.[0]')
   await player.tapTwice('TruckEventWin', 'btnSure')
   await player.sees('RewardTips')

@@ -28,6 +28,7 @@ export class TruckAllOrderComp extends BaseComp(UI_TruckAllOrderComp) {
     for (const change of [...changes, updateStorehouseData, UpdataBagItem]) {
       EventManager.regEvent(change, this.doRefresh, this)
     }
+    this.doRefresh()
   }
 
   protected override doRefresh() {
@@ -44,7 +45,6 @@ export class TruckAllOrderComp extends BaseComp(UI_TruckAllOrderComp) {
     const row = getTruckMapCfg(mapId)
     this.m_txtName.text = row?.name ?? ''
     this.m_loaderMap.url = row ? SMALL_TRUCK_MAP_ITEM + row.icon : ''
-    this.doRefresh()
     this.m_listOrder.scrollTo(0)
   }
 
