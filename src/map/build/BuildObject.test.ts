@@ -196,6 +196,18 @@ test('a visited building shows its goods, also in the base view, and nothing els
   expect(paths().at(-1)).toBe('spine/build/farmland_1_ready/spine')
 })
 
+test('in the base view its plate stands for a building, and the arrow points at it', () => {
+  vi.spyOn(mapMgr.modes, 'MapViewMode', 'get').mockReturnValue(MapViewMode.base)
+  vi.spyOn(mapMgr.nodes, 'addBaseNode').mockImplementation(({ baseNode }) => void Scene.addChild(baseNode!))
+  vi.spyOn(mapMgr.grids, 'convertTileToPixelPos').mockReturnValue({ x: 700, y: 400 })
+  mapMgr.layers._uiLayer = new Node()
+  const { building } = village(Row.hut)
+  expect(building.picture).toBe(building.baseNode)
+  mapMgr.overlays.showArrowNode(building)
+  const [{ x, y }] = mapMgr.layers._uiLayer.children
+  expect([x - 700, y - 400]).toEqual([building.row.ation_offX, building.row.ation_offY])
+})
+
 test('the server pays for taps on the fruit tree, but for no more than a finger can make', async () => {
   const { until, cover } = await accessGame()
   await until(() => cover.destroy.mock.calls.length)

@@ -243,6 +243,11 @@ export class BuildObject {
     return heldBy(this.node)
   }
 
+  /** What is seen of it: its model, or its plate in the base view. */
+  get picture() {
+    return this.baseNode?.activeInHierarchy ? heldBy(this.baseNode) : this.model
+  }
+
   /** What a workshop hangs out to tell what it makes. Of a field these are the plants themselves. */
   get signs() {
     return this.row.type === BuildType.Productive
@@ -340,9 +345,8 @@ export class BuildObject {
   /** Whether it paints this point of the screen. The light of a finish effect doesn't count: it falls on neighbours. */
   hitTest(point: Point) {
     if (mapMgr.modes.MapMode !== MapMode.normal && mapMgr.modes.MapMode !== MapMode.changeLayout) return false
-    const shown = this.node.activeInHierarchy ? this.node : this.baseNode
-    if (!shown?.activeInHierarchy) return false
-    return Camera.isPaintedAt(heldBy(shown), point)
+    const { picture } = this
+    return picture.activeInHierarchy && Camera.isPaintedAt(picture, point)
   }
 
   onHit() {

@@ -8,13 +8,14 @@ import { BuildDirection } from '../build/buildDefine.ts'
 import type { MapGrids } from './MapGrids.ts'
 import type { MapLayers } from './MapLayers.ts'
 import { MapMask } from './MapMask.ts'
-import type { NodeOwner } from './MapNodes.ts'
 
 const ARROW_OVER_SIGN = 100
 
-interface PointedBuilding extends NodeOwner {
+interface PointedBuilding {
   readonly buildId: number
   readonly dir: BuildDirection
+  /** Its node is no guide: in the base view, a new building has none on the map. */
+  readonly anchorPoint: Point
 }
 
 export class MapOverlays {
@@ -81,10 +82,9 @@ export class MapOverlays {
   }
 }
 
-function overBuilding({ node, buildId, dir }: PointedBuilding): Point | undefined {
-  if (!node) return undefined
+function overBuilding({ anchorPoint, buildId, dir }: PointedBuilding): Point {
   const build = buildData.getBuildData(buildId)
   const row = build && buildData.getBuildingConf(build.buildNo)
   const side = dir === BuildDirection.normal ? 1 : -1
-  return { x: node.x + side * (row?.ation_offX ?? 0), y: node.y + (row?.ation_offY ?? 0) }
+  return { x: anchorPoint.x + side * (row?.ation_offX ?? 0), y: anchorPoint.y + (row?.ation_offY ?? 0) }
 }

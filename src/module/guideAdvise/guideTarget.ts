@@ -17,7 +17,7 @@ const SEARCHES: Record<string, (inside: string) => Found> = {
   ui: inside => UIManager.searchUIObject(inside),
   build(inside) {
     const found = buildCtrl.searchBuildObject(inside)
-    return found && 'model' in found ? found.model : found
+    return found && 'picture' in found ? found.picture : found
   },
   area: inside => areaCtrl.searchAreaUIObject(inside),
   gift: inside => friendManorCtrl.searchGiftObject(inside),
