@@ -264,3 +264,12 @@ test('visits and layouts change the windows, and the first coming home does not'
   const opened = vi.mocked(UIManager.openWin).mock.calls.map(([type]) => WinType[type])
   expect(opened).toEqual(['ManorMainWin', 'MainWin', 'LayoutWin', 'MainWin'])
 })
+
+test('the arrow does not come along to another village', () => {
+  start()
+  mapMgr.overlays.showArrowNode(3)
+  expect(mapMgr.layers._uiLayer!.children).toHaveLength(1)
+  mapMgr.enterManor(loginData.roleId + 1)
+  play(0.02)
+  expect(mapMgr.layers._uiLayer!.children).toHaveLength(0)
+})

@@ -78,6 +78,7 @@ export class MapManager {
     const isOwn = roleId === loginData.roleId
     this.touch.stopMapSlip()
     this.taps.endLongPress()
+    this.overlays.hideArrowNode()
     this.clearVillage()
     // Each by itself: a village without its animals is better than none.
     for (const { enter } of this.village) guarded(enter, undefined, isOwn)
