@@ -1,11 +1,13 @@
 /** The line breaks while the player is choosing: what he has chosen stays, and what he has typed too. */
 import { expect, test } from 'vitest'
 import { CSProtos } from '../../proto/generated/ProtoDefine.ts'
+import { GOLD_ITEM_ID } from '../../rules/items.ts'
 import { beginFriendship } from '../../server/features/friend/friendships.ts'
 import { houseOf } from '../../server/features/houseDress.ts'
 import type { Player as ServerPlayer } from '../../server/game/Player.ts'
 import type { WinType } from '../../src/core/Define.ts'
 import type { List } from '../../src/gui/index.ts'
+import { BuildingType } from '../../src/module/building/BuildingDefine.ts'
 import { ChatTab } from '../../src/module/chat/ChatDefine.ts'
 import type { UI_ChatWin } from '../../src/ui/Chat/UI_ChatWin.ts'
 import type { Player } from '../../tools/browser/Player.ts'
@@ -16,7 +18,7 @@ import { holdAnswers } from '../browser/holdAnswers.ts'
 
 type WindowName = keyof typeof WinType
 
-const [FLOWERS, RICE] = [10025001, 10030001]
+const [FLOWERS, RICE, FIELD] = [10025001, 10030001, 20130001]
 
 /** Ends when the windows have been told the truth. Whatever `act` changes, the page has not heard of. */
 async function breakLine(player: Player, act = (_: ServerPlayer) => {}) {
@@ -52,6 +54,22 @@ test('a sale goes on where it was, though more goods have come in', async () => 
   await player.tapTwice('ItemSell', 'btnSell')
   await player.leaves('ItemSell')
   expect(await role(each => each.count(RICE))).toBe(15)
+})
+
+test('coins that came while the line was broken count for a building and for new land', async () => {
+  const { player } = await enterVillage({
+    level: 5,
+    items: { [GOLD_ITEM_ID]: 0 },
+    buildings: [{ buildNo: FIELD, posX: 57, posY: 65 }],
+  })
+  for (const [window, params, coins] of [
+    ['BuildingWin', { buildId: 101, type: BuildingType.Produce }, '555'],
+    ['AreaUnlockWin', { areaID: 1 }, '现有 1,110'],
+  ] as const) {
+    await player.open(window, params)
+    await breakLine(player, each => each.give([{ itemNo: GOLD_ITEM_ID, itemNum: 555 }]))
+    expect(await player.texts(), window).toContain(coins)
+  }
 })
 
 test('a list stays where the player has scrolled it', async () => {

@@ -52,12 +52,20 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
     if (this.offered.length === 0) return this.hide(true)
     this.index = Math.max(this.offered.indexOf(wanted), 0)
     this.contentPane.m_next.visible = this.contentPane.m_prev.visible = this.offered.length > 1
-    for (const event of PRICE_CHANGES) EventManager.regEvent(event, this.fillTexts, this)
+    for (const event of PRICE_CHANGES) EventManager.regEvent(event, this.doRefresh, this)
     Screen.events.on('resize', this.slideToArea, this)
     // Also before the slide, or the window would open with blanks.
-    this.fillTexts()
+    this.doRefresh()
     this.slideToArea()
     mainCtrl.changeMainUIShow(false)
+  }
+
+  protected override doRefresh() {
+    const { price, contentPane: view } = this
+    const area = areaData.getInitAreaConf(this.areaId)
+    if (price) showPrice(view, price)
+    view.m_desc.text = area?.tips ?? ''
+    showSpacedName(view.m_nameList, area?.name ?? '')
   }
 
   protected override doHide() {
@@ -82,15 +90,7 @@ export class AreaUnlockWin extends BaseWindow<WinType.AreaUnlockWin, UI_AreaUnlo
 
   private slideToArea() {
     const viewPos = viewPosBelow(this.contentPane.m_maskimg)
-    mapMgr.slides.slipMapTo(this.areaId, () => this.isShowing && this.fillTexts(), { viewPos, isScale: true })
-  }
-
-  private fillTexts() {
-    const { price, contentPane: view } = this
-    const area = areaData.getInitAreaConf(this.areaId)
-    if (price) showPrice(view, price)
-    view.m_desc.text = area?.tips ?? ''
-    showSpacedName(view.m_nameList, area?.name ?? '')
+    mapMgr.slides.slipMapTo(this.areaId, () => this.isShowing && this.doRefresh(), { viewPos, isScale: true })
   }
 
   private unlock() {

@@ -62,7 +62,7 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     // A house's own page leads on to its upgrade, which is no tab.
     if (this.comesBack) this.tab = view.m_ctrlType.selectedIndex
     else ({ buildId: this.buildId, type: this.tab } = this.params)
-    for (const event of COUNTER_CHANGES) EventManager.regEvent(event, () => showCounters(view), this)
+    for (const event of COUNTER_CHANGES) EventManager.regEvent(event, this.doRefresh, this)
     EventManager.regEvent(EventType.BuildingArrow, isShown => showArrow(view.m_loaderArrow, isShown), this)
     EventManager.regEvent(EventType.ChangeToBuildingUp, () => this.showTab(BuildingType.Upgrade), this)
     EventManager.regEvent(EventType.NetworkReceive, this.followRecord, this)
@@ -71,6 +71,10 @@ export class BuildingWin extends BaseWindow<WinType.BuildingWin, UI_BuildingWin>
     UIManager.closeAllDialogBut([WinStack.WinFull])
     this.changeTo(this.buildId)
     if (!this.comesBack && this.params.itemNo) view.m_buildProduceComp.chooseGood(this.params.itemNo)
+  }
+
+  protected override doRefresh() {
+    showCounters(this.contentPane)
   }
 
   protected override doHide() {
