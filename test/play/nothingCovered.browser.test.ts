@@ -38,18 +38,19 @@ async function buildingOf(kind: number) {
   return buildData.getBuildIDsByBuildingNo(kind)[0]
 }
 
-/** Runs in the page: the taps keep their rhythm, however long the machine takes over each. */
+/** Runs in the page: the taps keep their rhythm, however long the machine takes over each and over its answer. */
 async function tapQuickly({ where, taps, QUICK }: { where: PointerEventInit; taps: number; QUICK: number }) {
-  const start = performance.now()
+  const { NetManger } = await import('/src/core/NetManger.ts')
   // The page adds what it is ahead.
   const { timeStamp } = new Event('start')
   for (let tap = 0; tap < taps; tap++) {
-    while (performance.now() < start + tap * QUICK) await new Promise(resolve => setTimeout(resolve, 10))
     for (const type of ['pointerdown', 'pointerup']) {
       const touch = new PointerEvent(type, { ...where, bubbles: true, pointerType: 'touch', pointerId: 9 })
       Object.defineProperty(touch, 'timeStamp', { value: timeStamp + tap * QUICK, configurable: true })
       document.querySelector('canvas')!.dispatchEvent(touch)
     }
+    const next = performance.now() + QUICK
+    while (performance.now() < next || !NetManger.requests.isIdle) await new Promise(resolve => setTimeout(resolve, 10))
   }
 }
 
