@@ -1,6 +1,7 @@
 /** The real village under real fingers. */
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import type { ResNode } from '../src/core/ResNode.ts'
 import { enterVillage } from './browser/enterVillage.ts'
 
 type Finger = { x: number; y: number }
@@ -34,6 +35,8 @@ async function aimAtHouse() {
   document.title = 'taps'
   mapMgr.camera.scaleMap(0.7)
   mapMgr.camera.moveMapToTile(house.tileX, house.tileY)
+  // Until then there is nothing to hit.
+  while ((house.node as ResNode).isLoading) await new Promise(resolve => setTimeout(resolve, 10))
   Engine.step(0)
   const { x, y, width, height } = house.node!.getWorldBounds()
   const onPage = (across: number, up: number) => ({
