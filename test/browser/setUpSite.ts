@@ -9,7 +9,8 @@ declare module 'vitest' {
 }
 
 export default async function setUpSite(project: TestProject) {
-  const site = await startTrialSite({ development: true })
+  // A slow hash takes seconds on a busy machine, and the game doesn't wait for an answer as long as that.
+  const site = await startTrialSite({ development: true, passwordCost: 4 })
   project.provide('site', site.address)
   return site.close
 }

@@ -20,6 +20,8 @@ interface SiteOptions {
   dataFolder: string
   timeZone?: string
   purchases?: 'free' | 'off'
+  /** For tests: a cheaper password hash, as a power of two. */
+  passwordCost?: number
   /** Serves the sources instead of the compiled client. */
   development?: boolean
   /** In development: the page follows every edit. */
@@ -32,6 +34,7 @@ export async function startSite({
   dataFolder,
   timeZone,
   purchases,
+  passwordCost,
   development = false,
   watch = false,
 }: SiteOptions) {
@@ -49,7 +52,7 @@ export async function startSite({
       ? import('./liveClient.ts').then(({ liveClient }) => liveClient(server, workshop, watch))
       : withProgress('Compiling the client', compiledClient()),
     import('../../server/createGameServer.ts').then(({ createGameServer }) =>
-      createGameServer({ dataFolder, timeZone, purchases, development }),
+      createGameServer({ dataFolder, timeZone, purchases, passwordCost, development }),
     ),
   ])
 
@@ -85,9 +88,9 @@ function addressOf({ address, port }: AddressInfo) {
 }
 
 /** A site on any free port whose players are thrown away afterwards: for tests, pictures and measurements. */
-export async function startTrialSite({ development }: { development: boolean }) {
+export async function startTrialSite(options: Pick<SiteOptions, 'development' | 'passwordCost'>) {
   const dataFolder = mkdtempSync(join(tmpdir(), 'village-'))
-  const site = await startSite({ dataFolder, purchases: 'free', development })
+  const site = await startSite({ dataFolder, purchases: 'free', ...options })
   return { ...site, close: () => site.close().finally(() => rmSync(dataFolder, { recursive: true, force: true })) }
 }
 
