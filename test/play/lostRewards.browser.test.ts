@@ -21,13 +21,16 @@ function finishChapter(each: Player) {
   for (const task of tasksOf(each).mainTaskList) task.status = TaskState.rewarded
 }
 
-/** Runs in the page, which hears nothing more. */
-function goDeaf() {
+/** Runs in the page, which hears nothing more from this request on. Ends when the server has dealt with it. */
+function missAnswer(request: number) {
   const { send } = WebSocket.prototype
-  WebSocket.prototype.send = function (frame) {
-    this.onmessage = () => {}
-    send.call(this, frame)
-  }
+  return new Promise<void>(resolve => {
+    WebSocket.prototype.send = function (frame) {
+      const [high, low] = frame as Uint8Array
+      if (high * 256 + low === request) this.onmessage = () => resolve()
+      send.call(this, frame)
+    }
+  })
 }
 
 /** Runs in the page. */
@@ -62,8 +65,9 @@ test('a chapter is announced and told, whether the line or the page ends before 
   await reload()
   await player.open('Task')
   await player.find('Task', 'main.btnReward')
-  await page.evaluate(goDeaf)
+  const isAnswered = page.evaluate(missAnswer, CSProtos.TaskPartReward)
   await claim()
+  await isAnswered
   await reload()
   expect(await role(each => tasksOf(each).taskPart)).toBe(THIRD_CHAPTER)
   await page.evaluate(letWindowsOpen)
