@@ -20,13 +20,17 @@ type WindowName = keyof typeof WinType
 
 const [FLOWERS, RICE, FIELD] = [10025001, 10030001, 20130001]
 
-/** Ends when the windows have been told the truth. Whatever `act` changes, the page has not heard of. */
-async function breakLine(player: Player, act = (_: ServerPlayer) => {}) {
-  const renewal = player.page.evaluate(async () => {
+/** Ends when the windows have been told the truth. */
+const hearTruth = ({ page }: Player) =>
+  page.evaluate(async () => {
     const { EventType } = await import('/src/core/Define.ts')
     const { EventManager } = await import('/src/core/EventManager.ts')
     await new Promise<void>(resolve => EventManager.regEvent(EventType.StateRenewed, () => resolve(), {}))
   })
+
+/** Likewise. Whatever `act` changes, the page has not heard of. */
+async function breakLine(player: Player, act = (_: ServerPlayer) => {}) {
+  const renewal = hearTruth(player)
   const send = async (text: string) => (await import('/src/module/gm/gmCtrl.ts')).gmCtrl.reqGmCommand(text)
   await loseAnswer(player, CSProtos.GmCommand, () => player.page.evaluate(send, commandFor(act)))
   await renewal
@@ -165,8 +169,10 @@ test('a line that the server has not heard comes back into its field; one that i
   for (const [page, request, text, params] of pages) {
     await player.open('ChatWin', params)
     await player.type('ChatWin', `${page}.inputChat`, text)
+    const renewal = hearTruth(player)
     await loseRequest(player, request, () => player.tap('ChatWin', `${page}.btnSend`))
-    await expect.poll(() => typed(page), { timeout: 20_000 }).toBe(text)
+    await renewal
+    expect(await typed(page)).toBe(text)
     expect(await heard()).not.toContain(text)
     // The world channel asks for a pause.
     await player.wait(6000)

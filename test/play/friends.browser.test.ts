@@ -49,6 +49,8 @@ test('from an application to presents, coins and a borrowed card', async () => {
   await player.open('FriendWin')
   await player.tap('FriendWin', 'borrow')
   await player.tap('LendCardWin', 'borrowBtn')
+  // The cards that somebody lends come first, once their list has arrived.
+  await role(() => {})
   await player.tap('LendCardWin', 'cardList.[0]')
   await player.tapTwice('BorrowCardListWin', 'cardList.[0].borrowBtn')
   await player.leaves('BorrowCardListWin')
@@ -162,6 +164,8 @@ test('two players, each in a page: what one says, shares and lends, the other re
   await ben.reads('使用中')
   await anna.open('LendCardWin')
   await anna.tap('LendCardWin', 'borrowBtn')
+  // The cards that somebody lends come first, once their list has arrived.
+  await role(() => {})
   await anna.tap('LendCardWin', 'cardList.[0]')
   await anna.tapTwice('BorrowCardListWin', 'cardList.[0].borrowBtn')
   await anna.leaves('BorrowCardListWin')

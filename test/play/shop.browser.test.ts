@@ -65,6 +65,8 @@ test('gifts close when they have arrived, and the next of a series follows', PAT
   await page.evaluate(async itemNo => {
     ;(await import('/src/module/giftBag/GiftBagCtrl.ts')).GiftBagCtrl.reqTimegiftTrigger(13, itemNo)
   }, UNLOCK_SLOT_ITEM_ID)
+  // Until the bag has come, another window would open in its place.
+  await role(() => {})
   await player.tap('CardGiftWin', 'btnClose')
   await player.tapTwice('GiftBagWin', 'buyBtn')
   await player.leaves('GiftBagWin')
